@@ -20,6 +20,8 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     /// <summary>A text that fits into one line at this scale shrinks to it rather than tear a phrase.</summary>
     private const float ScaleForOneLine = 0.9f;
 
+    private const float ScaleStep = 0.05f;
+
     /// <summary>A text that has to shrink further is hard to read.</summary>
     private const float SmallestReadableScale = 0.6f;
 
@@ -195,9 +197,31 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         // The smaller the letters, the more lines have room.
         while (_lines.Lines.Count > MostLines(room / _scale) && _scale > 0.4f)
         {
-            _scale -= 0.05f;
-            _lines = Set(role, new LetterFrame(room.X / _scale, 0, Cuts: false));
+            SetLinesAt(_scale - ScaleStep, room);
         }
+
+        SpareTornWord(room);
+    }
+
+    /// <summary>Letters that are slightly smaller may tear no word; if they do, the larger ones stay.</summary>
+    private void SpareTornWord(Vector2 room)
+    {
+        var (lines, scale) = (_lines!, _scale);
+        for (var step = 1; step <= 3 && _lines!.IsWordTorn; step++)
+        {
+            SetLinesAt(scale - (step * ScaleStep), room);
+        }
+
+        if (_lines!.IsWordTorn)
+        {
+            (_lines, _scale) = (lines, scale);
+        }
+    }
+
+    private void SetLinesAt(float scale, Vector2 room)
+    {
+        _scale = scale;
+        _lines = Set(RoleStyle, new LetterFrame(room.X / scale, 0, Cuts: false, MostLines(room / scale)));
     }
 
     /// <summary>Layout measures the text first; drawing can usually reuse that result.</summary>
@@ -209,7 +233,9 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     {
         var isFree = room.X <= 0 || (Overflow == Overflow.Shrink && MostLines(room) == 1);
         var cuts = Overflow == Overflow.Cut;
-        return new LetterFrame(isFree ? float.PositiveInfinity : room.X, cuts ? MostLines(room) : Lines, cuts);
+        var most = MostLines(room);
+        return new LetterFrame(
+            isFree ? float.PositiveInfinity : room.X, cuts ? most : Lines, cuts, room.Y > 0 || Lines > 0 ? most : int.MaxValue);
     }
 
     /// <summary>The number of lines that fit, when overflow is not allowed.</summary>

@@ -19,6 +19,10 @@ public sealed class TextTests : EngineTest
     [InlineData("夜の舞台で見る長い夢を。", 122, 2, 120)] // 夜の舞台で見/る長い夢を。 Whole phrases would take a third line.
     [InlineData("えー、タネも、しか……鹿？", 242, 2, 220)] // えー、タネも、しか……/鹿？
     [InlineData("あの夢をもう一度", 142, 2, 80)] // あの夢を/もう一度
+    [InlineData("夜の「初日」を見る", 142, 2, 140)] // 夜の「初日」を/見る
+    [InlineData("あとに残る光の粒。", 142, 2, 100)] // あとに残る/光の粒。
+    [InlineData("星の夜　おまけ 20%", 150, 2, 110)] // 星の夜/おまけ 20%
+    [InlineData("夜の雨でロケットを見る", 122, 3, 100)] // 夜の雨で/ロケットを/見る
     public void LinesBreakAsJapaneseWantsIt(string text, float width, int lines, float widest)
     {
         var size = Make(text, width).Measure(width);
@@ -61,6 +65,14 @@ public sealed class TextTests : EngineTest
     [InlineData("ようこそ、夜の舞台へ", 2)]
     public void OnlyATextThatWouldTearAPhraseShrinksToOneLineWhereTwoHaveRoom(string value, int lines) =>
         Assert.Equal(lines, (int)Math.Ceiling(InkOf(value, 185, Overflow.Shrink, room: 2).Height / 32.0));
+
+    [Fact]
+    public void ATextWithoutRoomForAFurtherLineTearsAWordUnlessItsLettersMayShrink()
+    {
+        const string Words = "夜の雨でロケットを見る";
+        Assert.True(Make(Words, 122, lines: 2).Fits());
+        Assert.True(InkOf(Words, 122, Overflow.Shrink, room: 2).Height < InkOf(Words, 122, Overflow.Show, room: 2).Height);
+    }
 
     /// <summary>A letter that no font has would be a box, and all boxes are alike.</summary>
     [Fact]

@@ -2,13 +2,23 @@ namespace Quillfen.Engine;
 
 internal sealed partial class LetterLines
 {
-    // What breaks cost, in torn words. No number of those is worth a further line, and no word is cut that has room in a line.
-    private const float CostOfCut = 10000, CostOfLine = 100, CostOfEmptyLine = 2.5f, CostOfLoneLetter = 0.5f;
+    // What breaks cost, in torn words. No word is cut that has room in a line, and no number of torn ones is worth a line that has none.
+    private const float CostOfCut = 10000, CostOfLineWithoutRoom = 100, CostOfLine = 0.2f, CostOfEmptyLine = 2.5f, CostOfLoneLetter = 0.6f;
 
     /// <summary>For each letter of a paragraph: what the lines before it cost at least, and where the last of them begins.</summary>
     private static readonly List<(float Cost, int From)> Ways = [];
 
-    private static void Break(Span<char> letters, float width)
+    /// <summary>Takes a further line where that spares a torn word, if all lines have room then.</summary>
+    private static void Break(Span<char> letters, float width, int roomyLines)
+    {
+        Break(letters, new Column(width, CostOfLine));
+        if (Ranges.Count > roomyLines)
+        {
+            Break(letters, new Column(width, CostOfLineWithoutRoom));
+        }
+    }
+
+    private static void Break(Span<char> letters, Column column)
     {
         Ranges.Clear();
         for (var start = 0; start <= Glyphs.Count;)
@@ -19,16 +29,16 @@ internal sealed partial class LetterLines
                 end++;
             }
 
-            BreakParagraph(letters, start, end, width);
+            BreakParagraph(letters, start, end, column);
             start = end + 1;
         }
 
         TrimSpaces(letters);
     }
 
-    private static void BreakParagraph(Span<char> letters, int start, int end, float width)
+    private static void BreakParagraph(Span<char> letters, int start, int end, Column column)
     {
-        if (WidthOf(start, end) <= width)
+        if (WidthOf(start, end) <= column.Width)
         {
             Ranges.Add((start, end));
             return;
@@ -38,7 +48,7 @@ internal sealed partial class LetterLines
         Ways.Add((0, start));
         for (var to = start + 1; to <= end; to++)
         {
-            Ways.Add(FindCheapest(letters, start, to, width, to == end ? null : CostOfBreak(letters, to)));
+            Ways.Add(FindCheapest(letters, start, to, column, to == end ? null : CostOfBreak(letters, to)));
         }
 
         var above = Ranges.Count;
@@ -49,19 +59,19 @@ internal sealed partial class LetterLines
     }
 
     /// <param name="costOfBreak">Null for the last line.</param>
-    private static (float Cost, int From) FindCheapest(Span<char> letters, int start, int to, float width, float? costOfBreak)
+    private static (float Cost, int From) FindCheapest(Span<char> letters, int start, int to, Column column, float? costOfBreak)
     {
         var (best, used) = ((Cost: float.PositiveInfinity, From: to - 1), 0f);
         for (var from = to - 1; from >= start; from--)
         {
             used += used == 0 && IsSpace(letters, from) ? 0 : Glyphs[from].Advance;
-            if (used > width && from < to - 1)
+            if (used > column.Width && from < to - 1)
             {
                 break;
             }
 
-            var empty = Math.Max(0, 1 - (used / width));
-            var cost = Ways[from - start].Cost + CostOfLine
+            var empty = Math.Max(0, 1 - (used / column.Width));
+            var cost = Ways[from - start].Cost + column.CostOfLine
                 + (costOfBreak + (empty * empty * CostOfEmptyLine) ?? CostOfEnd(letters, from, to));
             best = cost < best.Cost ? (cost, from) : best;
         }
@@ -69,27 +79,27 @@ internal sealed partial class LetterLines
         return best;
     }
 
-    private static bool IsTornAtAnyBreak(Span<char> letters)
+    private static float FindWorstTear(Span<char> letters)
     {
+        var worst = 0f;
         foreach (var (start, _) in Ranges)
         {
-            if (start > 0 && start < Glyphs.Count && letters[Glyphs[start - 1].Index] != '\n'
-                && CostOfBreak(letters, start) > LineBreaks.PhraseTear)
+            if (start > 0 && start < Glyphs.Count && letters[Glyphs[start - 1].Index] != '\n')
             {
-                return true;
+                worst = Math.Max(worst, CostOfBreak(letters, start));
             }
         }
 
-        return false;
+        return worst;
     }
 
     private static float CostOfBreak(Span<char> letters, int at) =>
         Glyphs[at].Index != Glyphs[at - 1].Index && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index])
             ? LineBreaks.TearAt(letters, Glyphs[at].Index) : CostOfCut;
 
-    /// <summary>A letter that stands alone in the last line wants company, but only from its own phrase.</summary>
+    /// <summary>A letter that stands alone in the last line wants company, but not from before a punctuation mark.</summary>
     private static float CostOfEnd(Span<char> letters, int from, int to) =>
-        CountLetters(letters, from, to) == 1 && from > 0 && CostOfBreak(letters, from) > LineBreaks.PhraseTear ? CostOfLoneLetter : 0;
+        CountLetters(letters, from, to) == 1 && from > 0 && CostOfBreak(letters, from) > 0 ? CostOfLoneLetter : 0;
 
     private static bool IsSpace(Span<char> letters, int at) => letters[Glyphs[at].Index] is ' ' or '\u3000';
 
@@ -118,4 +128,6 @@ internal sealed partial class LetterLines
             Ranges[i] = (start, end);
         }
     }
+
+    private readonly record struct Column(float Width, float CostOfLine);
 }

@@ -9,7 +9,8 @@ internal readonly record struct LetterRun(SKTextBlob Letters, SKColor? Color);
 internal sealed record LetterLine(float Width, float Baseline, LetterRun[] Runs);
 
 /// <summary>Layout constraints for a text. An infinite width never wraps; a line limit of 0 means no limit.</summary>
-internal readonly record struct LetterFrame(float Width, int MostLines, bool Cuts);
+/// <param name="RoomyLines">As many as have room. More are used only for a text that doesn't fit into those.</param>
+internal readonly record struct LetterFrame(float Width, int MostLines, bool Cuts, int RoomyLines = int.MaxValue);
 
 /// <summary>A text laid out in lines. Immutable: a new text or width needs a new instance.</summary>
 internal sealed partial class LetterLines
@@ -43,13 +44,18 @@ internal sealed partial class LetterLines
     public float FullWidth { get; }
 
     /// <summary>A line ends within a phrase.</summary>
-    public bool IsTorn { get; private set; }
+    public bool IsTorn => WorstTear > LineBreaks.PhraseTear;
+
+    /// <summary>A line ends within a word.</summary>
+    public bool IsWordTorn => WorstTear >= LineBreaks.WordTear;
 
     /// <summary>Lines were dropped, and no ellipsis says so.</summary>
     public bool HasLostLines { get; private set; }
 
     /// <summary>The text is neither truncated nor wrapped.</summary>
     private bool IsWhole { get; set; } = true;
+
+    private float WorstTear { get; set; }
 
     /// <summary>Whether other constraints would give the same lines.</summary>
     public bool SuitsAlso(LetterFrame frame) =>
@@ -62,12 +68,12 @@ internal sealed partial class LetterLines
         var letters = CollectionsMarshal.AsSpan(Markup.Letters);
         ReplaceMissing(letters);
         Shape(letters, role);
-        Break(letters, float.PositiveInfinity);
+        Break(letters, new Column(float.PositiveInfinity, 0));
         var set = new LetterLines(role, Ranges.Count == 0 ? 0 : Ranges.Max(range => WidthOf(range.Start, range.End)));
         if (set.FullWidth > frame.Width + Tolerance && !(frame.Cuts && frame.MostLines == 1))
         {
-            Break(letters, frame.Width + Tolerance);
-            (set.IsWhole, set.IsTorn) = (false, IsTornAtAnyBreak(letters));
+            Break(letters, frame.Width + Tolerance, frame.RoomyLines);
+            (set.IsWhole, set.WorstTear) = (false, FindWorstTear(letters));
         }
 
         set.Limit(frame);

@@ -20,8 +20,11 @@ internal static class LineBreaks
     /// <summary>Before another hiragana these mostly end a word, but not always: 舞台に|いる, に|ぎやか.</summary>
     private static readonly SearchValues<char> Endings = SearchValues.Create("がにのはて");
 
-    /// <summary>What <see cref="TearAt"/> is at most where a phrase ends.</summary>
-    public const float PhraseTear = 0.1f;
+    /// <summary>After a closing bracket or a number's sign they belong to what stands before: 「初日」を, 50%で.</summary>
+    private static readonly SearchValues<char> Particles = SearchValues.Create("をがにのはでともへやか");
+
+    /// <summary>What <see cref="TearAt"/> is at most where a phrase ends, and what it is within a word.</summary>
+    public const float PhraseTear = 0.1f, WordTear = 1;
 
     private enum Script { None, Hiragana, Katakana, Other }
 
@@ -35,12 +38,14 @@ internal static class LineBreaks
         return before is ' ' or '\u3000' || IsFullWidth(before) || IsFullWidth(after);
     }
 
-    /// <summary>How much a break before a letter tears: nothing after punctuation, little between two phrases, 1 within a word.</summary>
+    /// <summary>How much a break before a letter tears: nothing after punctuation, little between two phrases, most within a word.</summary>
     public static float TearAt(ReadOnlySpan<char> letters, int at) => letters[at - 1] switch
     {
+        '」' or '』' or '）' or '%' when Particles.Contains(letters[at]) => WordTear,
+        ' ' when char.IsAsciiDigit(letters[at]) || letters[at] is '+' => WordTear, // おまけ 30%
         var before when ScriptOf(before) is Script.None => 0,
         _ when IsBetweenPhrases(letters, at) => PhraseTear,
-        var before => Endings.Contains(before) ? 0.5f : 1,
+        var before => Endings.Contains(before) ? 0.5f : WordTear,
     };
 
     /// <summary>
