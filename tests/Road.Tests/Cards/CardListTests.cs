@@ -113,6 +113,16 @@ public sealed class CardListTests : PlayerTest
         }
     }
 
+    [Theory]
+    [InlineData("HeroCardListWindow", "ランク")]
+    [InlineData("SidekickCardListWindow", "★の数")]
+    public void TheStarsOfHeroesAreARankAndThoseOfSidekicksAreNot(string list, string order)
+    {
+        Open(list);
+        Choose("SortButton", () => Driver.Tap(order, Host.Scenes.FindFirst<SortWindowBase>()!.Object));
+        Assert.Equal(order, Selector.SortName!.Value);
+    }
+
     [Fact]
     public void TheFirstRarityFiltersOnlyListsThatCanSwitchItOff()
     {

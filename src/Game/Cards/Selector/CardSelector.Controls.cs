@@ -65,6 +65,7 @@ public partial class CardSelector
     private string GetSortNameKey() => Controller.Sort switch
     {
         IHeroSort hero => "UI_SORT_" + hero.HeroSortType.ToString().ToUpperInvariant(),
+        ISidekickSort { SidekickSortType: SidekickSortType.Rank } => "UI_SIDEKICK_STARS",
         ISidekickSort sidekick => "UI_SORT_" + sidekick.SidekickSortType.ToString().ToUpperInvariant(),
         _ => "UI_SORT",
     };
