@@ -54,6 +54,22 @@ public sealed class MissionBoardTests : PlayerTest
         Assert.False(daily.Attention.IsActive);
     }
 
+    [Fact]
+    public void AMissionThatGivesExperienceOfASealShowsWhoseAndHowMuch()
+    {
+        Open(Board, "all");
+        var list = Driver.FindAll<MissionBoardPresenter>().Single().List;
+        while (Rows.All(row => row.MissionId != 3011) && list.ScrollPosition < list.ScrollSize)
+        {
+            list.ScrollPosition += 400;
+            Driver.Settle();
+        }
+
+        var row = Rows.Single(row => row.MissionId == 3011);
+        Assert.True(row.RewardDrawer.HeroIconInstance!.IsActive);
+        Assert.Equal("刻印 ×40", row.RewardCount.Value);
+    }
+
     [Theory]
     [InlineData(Board, "home", new[] { 1, 2, 3 }, true)]
     [InlineData(Board, "all", new int[0], true)]

@@ -66,11 +66,18 @@ public class MissionBannerPresenter : Component
 
     private async Task DrawReward(Reward? reward)
     {
-        var hasIcon = reward?.Type is ResourceObjectType.Item or ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard;
-        RewardCount.Value = reward?.Type == ResourceObjectType.Item ? $"×{reward.GetBonusIncludeValue():N0}" : "";
+        RewardCount.Value = reward is null ? "" : GetCount(reward);
 
         // The row may have been recycled for another mission by the time its icons are made.
         await _latest.Begin().Await(RewardDrawer.SetInstance());
-        RewardDrawer.DrawIcon(hasIcon ? reward : null, isDrawValue: false);
+        RewardDrawer.DrawIcon(reward, isDrawValue: false);
     }
+
+    /// <summary>A seal's experience shows the hero's icon, as the hero does, so its count says what it is.</summary>
+    private static string GetCount(Reward reward) => reward.Type switch
+    {
+        ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard => "",
+        ResourceObjectType.SealExp => GameText.Get("UI_MISSION_SEAL_EXP", reward.GetBonusIncludeValue()),
+        _ => $"×{reward.GetBonusIncludeValue():N0}",
+    };
 }
