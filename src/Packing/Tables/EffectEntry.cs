@@ -36,7 +36,7 @@ public sealed class EffectEntry : Recipe
     /// <summary>Effects of one step hit together, and the same ones by chance.</summary>
     public int Step { get; set; } = 1;
 
-    /// <summary>Effects of one roll succeed or fail together; of one pick only one acts.</summary>
+    /// <summary>Effects of one roll reach a combatant together or not at all; of one pick only one acts.</summary>
     public int Roll { get; set; }
     public int Pick { get; set; }
 

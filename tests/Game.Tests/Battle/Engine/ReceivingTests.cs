@@ -1,5 +1,6 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
 using Xunit;
 
 namespace Quillfen.Tests.Battle;
@@ -39,6 +40,20 @@ public class ReceivingTests : BattleTest
         Use(hero, first, effects);
 
         Assert.Equal([800, 1000], [first.Data.NowHp, second.Data.NowHp]);
+    }
+
+    [Fact]
+    public void ASkillThatAnswersInBetweenLeavesTheRollAlone()
+    {
+        var answer = Skill(Target.Own, SkillTiming.Debuffed, 0);
+        var (hero, enemy) = (Hero(attack: 100), Enemy(skills: [Skill(Target.Enemy), answer]));
+        var (first, last) = (Once("Damage"), Once("Damage"));
+        (first.Prob, first.ProbGroupId, last.Prob, last.ProbGroupId) = (50, 1, 50, 1);
+        BattleChance.Source = new Rolls(90);
+
+        Use(hero, enemy, first, Status("MultipleDefence", type: StatusType.DeBuff), last);
+
+        Assert.Equal(1000, enemy.Data.NowHp);
     }
 
     [Theory]

@@ -85,6 +85,21 @@ public class ReserveTests : BattleTest
         Assert.False(reserve.Data.IsWaitingForHit);
     }
 
+    [Fact]
+    public void EverySkillRollsAnewForAReserve()
+    {
+        var (giver, reserve) = (Hero(), Reserve());
+        var cheer = Once("Heal", null, Target.SubTeamAll);
+        cheer.Prob = 50;
+        BattleChance.Source = new Rolls(90);
+
+        Use(giver, giver, cheer);
+        Assert.False(reserve.Data.IsWaitingForHit);
+
+        Use(giver, giver, cheer);
+        Assert.True(reserve.Data.IsWaitingForHit);
+    }
+
     private BattleCharacter Reserve(bool isEnemy = false)
     {
         var record = Record(1000, 1000, 100, 0, Element.None, []);

@@ -14,13 +14,8 @@ public sealed partial class BattleCharacterData
     private List<SkillEffectBase> _temporaryGetTemporaryEffect = [];
     private List<SkillEffectBase> _temporaryGetStatus = [];
 
-    // The rolls of the skill under way, by probability group.
-    private readonly Dictionary<int, int> _skillProbCache = [];
-
     /// <summary>Whether effects of an active skill wait for a hit.</summary>
     public bool IsWaitingForHit => _temporaryEffectGroups.Count + _temporaryStatusGroups.Count > 0;
-
-    public void ClearSkillProbCache() => _skillProbCache.Clear();
 
     /// <summary>Receives one effect of a skill. One that misses, is resisted or comes too late is dropped.</summary>
     public void ProcessMessage(SkillMessage message)
@@ -78,16 +73,9 @@ public sealed partial class BattleCharacterData
         ProcessStatusPassiveAction(effect, isActive);
     }
 
-    private bool CheckSkillEffectIsEmit(SkillMessage message)
-    {
-        var group = message.Effect.Definition.ProbGroupId;
-        if (!_skillProbCache.TryGetValue(group, out var roll))
-        {
-            _skillProbCache[group] = roll = BattleChance.Range(0, BattleChance.PercentRolls);
-        }
-
-        return message.Effect.GetModifiedProb(message.Skill?.SkillId ?? NoSkill) > roll;
-    }
+    private bool CheckSkillEffectIsEmit(SkillMessage message) =>
+        message.Effect.GetModifiedProb(message.Skill?.SkillId ?? NoSkill)
+        > message.Rolls.Get(this, message.Effect.Definition.ProbGroupId);
 
     private bool CheckStatusIsEmit(SkillEffectBase effect)
     {

@@ -13,7 +13,6 @@ public sealed partial class BattleCharacterData
         SustainedDamage = ThisActionSustainedDamage,
         PredictedDamage = ThisActionSustainedDamageBeforeCalculate,
         IsTakeOff = IsTakeOff,
-        Rolls = new(_skillProbCache),
         ActiveEffects = [.. _temporaryEffectGroups.Concat(_temporaryStatusGroups).SelectMany(group => group.Effects)],
         PassiveEffects = [.. _temporaryGetTemporaryEffect, .. _temporaryGetStatus],
     };
@@ -28,11 +27,6 @@ public sealed partial class BattleCharacterData
         ThisActionSustainedDamage = saved.SustainedDamage;
         ThisActionSustainedDamageBeforeCalculate = saved.PredictedDamage;
         IsTakeOff = saved.IsTakeOff;
-        _skillProbCache.Clear();
-        foreach (var (group, roll) in saved.Rolls)
-        {
-            _skillProbCache[group] = roll;
-        }
     }
 
     // What the effects did on arrival is in the file already, so they are not received again.

@@ -15,9 +15,6 @@ public sealed class CombatantProgress
     [JsonProperty("predictedDamage")] public int PredictedDamage { get; init; }
     [JsonProperty("isTakeOff")] public bool IsTakeOff { get; init; }
 
-    /// <summary>The success rolls by probability group.</summary>
-    [JsonProperty("rolls")] public Dictionary<int, int> Rolls { get; init; } = [];
-
     /// <summary>Effects of active skills that wait for a hit. Only reserves have any when a turn ends.</summary>
     [JsonProperty("activeEffects", ItemConverterType = typeof(EffectConverter))]
     public List<SkillEffectBase> ActiveEffects { get; init; } = [];

@@ -50,6 +50,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
     private void SendSkillMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
     {
         var chosen = new ChosenTargets();
+        var rolls = new SkillRolls();
         foreach (var entity in DrawRandomGroups(skill, invoker, target))
         {
             if (!entity.CheckTrigger(invoker, target))
@@ -66,7 +67,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
 
             Aggregate(ref effect, ref targets);
             chosen.Add(effect.Definition, targets);
-            battle.Send(new SkillMessage(targets, effect, invoker, skill, isActive));
+            battle.Send(new SkillMessage(targets, effect, invoker, skill, isActive, rolls));
         }
     }
 
@@ -92,7 +93,6 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
     {
         foreach (var character in battle.GetAllCharacter())
         {
-            character.Data.ClearSkillProbCache();
             character.Data.ResetEffectInternalTurn();
             if (!isActive)
             {

@@ -10,7 +10,8 @@ public sealed record SkillMessage(
     SkillEffectBase Effect,
     BattleCharacter? Invoker,
     BattleSkill? Skill,
-    bool IsActiveSkill)
+    bool IsActiveSkill,
+    SkillRolls Rolls)
 {
     public string SkillName => Skill?.SkillName ?? "";
 }

@@ -13,12 +13,13 @@ public sealed class SystemSkillInvoker(int skillId, IReadOnlyList<BattleCharacte
             return;
         }
 
+        var rolls = new SkillRolls();
         foreach (var entity in SkillEffectBaseFactory.CreateSkillEffects(skill, null, null))
         {
             if (entity.CheckTrigger(null, null))
             {
                 BattleDataHolder.Instance.Send(
-                    new SkillMessage(targets, entity.SkillEffectBase, null, null, IsActiveSkill: false));
+                    new SkillMessage(targets, entity.SkillEffectBase, null, null, IsActiveSkill: false, rolls));
             }
         }
     }
