@@ -135,7 +135,7 @@ public sealed class SkillTables
             return use.Opening == "highlight" ? "finish" : "attack";
         }
 
-        return classes is ["Wait"] ? "wait" : "help";
+        return classes.Contains("Wait") ? "wait" : "help";
     }
 
     /// <summary>The entry of the skill, and the effect row it names.</summary>

@@ -116,6 +116,7 @@ public sealed class CommandTests : BattleScreenTest
         PlayUntilInput();
         var waiting = Actor;
         UseSkill(WaitCommand, waiting);
+        Assert.Equal("skill_wait", PlayingCutin);
         PlayUntilInput();
         Assert.Equal(waiting, InScene<BattleOrderView>().Now.Icons[^1].BattleCharacter);
 
