@@ -195,7 +195,7 @@ public class DamageTests : EffectTest
     [Theory]
     [InlineData(0, 1)]
     [InlineData(2, 3)]
-    public void SkillsThatCostViewReachAWholeSide(int cost, int hit)
+    public void SkillsThatCostViewReachAWholeSideAndTheAimShowsIt(int cost, int hit)
     {
         var (hero, enemy) = (Hero(attack: 10), Enemy());
         Enemy();
@@ -203,9 +203,15 @@ public class DamageTests : EffectTest
         Give(hero, "AllAttack");
         SetState(combo: 0, view: 10);
 
-        Use(hero, enemy, Skill(Target.Enemy, SkillTiming.Active, cost, Once("Damage")));
+        var skill = Skill(Target.Enemy, SkillTiming.Active, cost, Once("Damage"), Status("ChangeAgi", new { value = -30 }));
+        var aim = new TargetMessage(new BattleSkill(skill, hero, 0, null), enemy, hero);
+        var (marked, slowed) = (aim.GetTargetList(), Battle.EnemyList.Where(one => aim.ChangeAgi(one) < 0).ToList());
 
-        Assert.Equal(hit, Battle.EnemyList.Count(character => character.Data.NowHp < 1000));
+        Use(hero, enemy, skill);
+
+        Assert.Equal(Battle.EnemyList.Take(hit), Battle.EnemyList.Where(one => one.Data.NowHp < 1000));
+        Assert.Equal(Battle.EnemyList.Take(hit), marked);
+        Assert.Equal(Battle.EnemyList.Take(hit), slowed);
     }
 
     [Fact]

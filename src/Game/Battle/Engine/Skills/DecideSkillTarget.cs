@@ -1,3 +1,5 @@
+using Quillfen.Game.Battle.SkillEffect;
+
 namespace Quillfen.Game.Battle;
 
 /// <summary>Resolves a target kind to combatants.</summary>
@@ -31,6 +33,19 @@ public static class DecideSkillTarget
             Target.SubEnemyAll => GetLiving(battle.GetOtherReserve(invoker)),
             _ => [],
         };
+    }
+
+    /// <summary>The same while a status lets the invoker's skills reach a whole side; null without such a status.</summary>
+    public static List<BattleCharacter>? CreateWideTargets(
+        BattleCharacter invoker, BattleCharacter? target, Target range, BattleSkill skill)
+    {
+        if (!invoker.Data.GetAllAttack())
+        {
+            return null;
+        }
+
+        var status = invoker.Data.NowOwnEffectReact.First(status => status.HasClass<AllAttack>());
+        return status.GetClass<AllAttack>()!.CreateTargets(invoker, target, range, skill);
     }
 
     /// <summary>The same for a revival, which includes dead combatants.</summary>
@@ -97,8 +112,9 @@ public static class DecideSkillTarget
     /// <summary>
     /// Previews an aimed skill's targets without rolling: a random target kind lists every candidate.
     /// </summary>
-    public static List<BattleCharacter> PreviewTargets(BattleCharacter invoker, BattleCharacter target, Target range) =>
-        range switch
+    public static List<BattleCharacter> PreviewTargets(
+        BattleCharacter invoker, BattleCharacter target, Target range, BattleSkill skill) =>
+        CreateWideTargets(invoker, target, range, skill) ?? range switch
         {
             Target.TeamRandom or Target.NeedHealTeam or Target.NeedCureTeam =>
                 GetLiving(BattleDataHolder.Instance.GetOwnSide(invoker)),

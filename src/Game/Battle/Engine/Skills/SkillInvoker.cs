@@ -151,10 +151,9 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         SkillEffectBase effect,
         ChosenTargets chosen)
     {
-        if (invoker.Data.GetAllAttack())
+        if (DecideSkillTarget.CreateWideTargets(invoker, target, effect.Target, skill) is { } wide)
         {
-            var status = invoker.Data.NowOwnEffectReact.First(status => status.HasClass<AllAttack>());
-            return status.GetClass<AllAttack>()!.CreateTargets(invoker, target, effect.Target, skill);
+            return wide;
         }
 
         if (effect.HasClass<Ressurection>())

@@ -17,6 +17,12 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
             return [];
         }
 
+        if (Invoker is not null
+            && DecideSkillTarget.CreateWideTargets(Invoker, Target, SelectSkill.Target, SelectSkill) is { } wide)
+        {
+            return wide;
+        }
+
         var side = BattleDataHolder.Instance.GetOwnSide(Target).Where(member => member.IsAlive);
         return SelectSkill.Target switch
         {
@@ -47,7 +53,7 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
         return SelectSkill.Effects
             .Select(entity => entity.SkillEffectBase)
             .Where(effect => effect.GetChangeAgi() != 0)
-            .Where(effect => DecideSkillTarget.PreviewTargets(Invoker, Target, effect.Target).Contains(character))
+            .Where(effect => DecideSkillTarget.PreviewTargets(Invoker, Target, effect.Target, SelectSkill).Contains(character))
             .Sum(character.Data.PreviewAgiChange);
     }
 
