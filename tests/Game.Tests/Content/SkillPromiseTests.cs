@@ -70,8 +70,8 @@ public sealed partial class SkillPromiseTests : EffectTest
     public void AHeldSkillExplainsWhatItsStateDoes(string skill, string effect) =>
         Assert.Contains(Find(skill).Effects, entry => entry.GetSkill()!.SkillEffectJSON.GetStatusDescription().Contains(effect));
 
-    // What is chosen in automatic play and earned after the show is held elsewhere.
-    [GeneratedRegex("^(?!オートのとき|公演後|営業で).*(ほど|たび|応じて|につき|差|なら|if|倒れ|相手|得意|VIEW技|攻撃でない|ランダム|全体攻撃|次の|続くかぎり"
+    // What is chosen in automatic play is held elsewhere.
+    [GeneratedRegex("^(?!オートのとき).*(ほど|たび|応じて|につき|差|なら|if|倒れ|相手|得意|VIEW技|攻撃でない|ランダム|全体攻撃|次の|続くかぎり"
         + "|足りない|切れると|直前|増やす|このターン|二度|重ならない|使うと|されたら|隠れた|挑発|かける)", RegexOptions.Singleline)]
     private static partial Regex MomentPattern { get; }
 
