@@ -63,6 +63,12 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
 
         foreach (var (itemId, item) in items)
         {
+            if (item.Master is null)
+            {
+                // It was taken out of the game, so no list shows it.
+                MissingData.Report<ItemMaster>(itemId);
+            }
+
             if (Datas.TryGetValue(itemId, out var known))
             {
                 known.Update(item);

@@ -7,7 +7,9 @@ public class UserEquipableSkills(List<int> skillIds) : UserData<int, UserEquipab
 
     public List<int> SkillIds { get; } = skillIds;
 
-    public IReadOnlyList<SkillMaster?> EquipableSkills => _equipableSkills ??= SkillIds.FindRows(SkillMaster.Find);
+    /// <summary>Null stands for a skill that was taken out of the game.</summary>
+    public IReadOnlyList<SkillMaster?> EquipableSkills =>
+        _equipableSkills ??= SkillIds.FindRows(id => SkillMaster.Find(id) ?? MissingData.Report<SkillMaster>(id));
 
     /// <summary>The skills of a stock; null when none was learned.</summary>
     public static new IReadOnlyList<SkillMaster?>? Find(int stockId) =>
