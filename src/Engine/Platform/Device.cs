@@ -9,9 +9,9 @@ namespace Quillfen.Engine;
 public static class Device
 {
     private static string _copied = "";
-    private static bool _isConnected = NetworkInterface.GetIsNetworkAvailable();
+    private static bool _isConnected = true;
 
-    static Device() => NetworkChange.NetworkAvailabilityChanged += (_, change) => _isConnected = change.IsAvailable;
+    static Device() => WatchNetwork();
 
     /// <summary>The game has come back from the background.</summary>
     public static event Action? Resumed;
@@ -31,7 +31,7 @@ public static class Device
 
     public static string Model { get; set; } = RuntimeInformation.ProcessArchitecture.ToString();
 
-    /// <summary>Whether a network is available. Updated by the system's change event.</summary>
+    /// <summary>Whether a network is available. Updated by the system's change event, and true where the system doesn't tell.</summary>
     public static Func<bool> IsConnected { get; set; } = () => _isConnected;
 
     public static Func<string> ReadClipboard { get; set; } = () => _copied;
@@ -60,6 +60,19 @@ public static class Device
     public static void Quit() => Quitting?.Invoke();
 
     public static void ComeBack() => Resumed?.Invoke();
+
+    private static void WatchNetwork()
+    {
+        try
+        {
+            NetworkChange.NetworkAvailabilityChanged += (_, change) => _isConnected = change.IsAvailable;
+            _isConnected = NetworkInterface.GetIsNetworkAvailable();
+        }
+        catch (NetworkInformationException)
+        {
+            // A sandbox can forbid to ask.
+        }
+    }
 
     /// <summary>SDL starts it in a session of its own, so that Ctrl+C in the game's terminal doesn't end the player's browser, too.</summary>
     private static bool StartBrowser(Uri page)
