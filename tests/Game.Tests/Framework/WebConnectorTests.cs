@@ -1,3 +1,4 @@
+using System.Text;
 using Xunit;
 
 namespace Quillfen.Tests.Framework;
@@ -78,6 +79,27 @@ public class WebConnectorTests : GameTest
         Assert.Equal("application/json StarvaleAPI key {\"name\":\"星\"}", seen);
         Assert.Equal("now", post.Request!.GetResponseHeader("server-time"));
         Assert.Throws<InvalidOperationException>(post.GetResponseStream);
+    }
+
+    [Fact]
+    public void ASystemWhoseNameIsNotInAsciiSendsItsRequests()
+    {
+        var agent = "";
+        using var server = new TestServer(request =>
+        {
+            agent = Encoding.UTF8.GetString(Encoding.Latin1.GetBytes(request.UserAgent!));
+            return new("");
+        });
+        using var get = new WebConnector(server.Url, null, HttpMethod.GET) { RetryCount = WebConnector.NO_RETRY };
+        get.AddRequestEditAction(request =>
+        {
+            request.Headers["User-Agent"] = "StarvaleAPI/1.0.0 Système 星 X64";
+            return request;
+        });
+
+        Run(get.PostRequest);
+
+        Assert.Equal("StarvaleAPI/1.0.0 Système 星 X64", agent);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using System.Text;
 
 namespace Quillfen.Game.Web;
 
@@ -12,9 +13,12 @@ public sealed class NetRequest(HttpMethod method, string url)
     private long _receivedBytes;
     private HttpResponseHeaders? _responseHeaders;
 
-    /// <summary>The HTTP client shared by all requests.</summary>
+    /// <summary>The HTTP client shared by all requests. A header can name the system, and that may be written in any letters.</summary>
     public static HttpClient Client { get; set; } =
-        new(new SocketsHttpHandler { Proxy = new OutwardProxy() }) { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
+        new(new SocketsHttpHandler { Proxy = new OutwardProxy(), RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8 })
+        {
+            Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+        };
 
     /// <summary>How long a server may send nothing. Only for a download does the player rather wait than decide.</summary>
     public static TimeSpan LongestSilence { get; set; } = TimeSpan.FromSeconds(15);
