@@ -91,6 +91,12 @@ quiet_build() {
     # One at a time, as two starts would write the same files; but one that is suspended is waited for a minute only. What dotnet
     # leaves running must not keep the lock. It doesn't always obey Ctrl+C, so "timeout" ends it 2 s later. 0 sets no other limit.
     output=$({ flock -w 60 9; timeout --foreground -k 2 0 dotnet build "$@" -v q -clp:ErrorsOnly 9<&-; } 9<.build 2>&1) && return
+    # Packages that were there have been cleared, or an update of the SDK needs others: the compiler misses names or files.
+    if [[ $* == *--no-restore* && $output =~ error\ (NETSDK|MSB|CS0006|CS0234|CS0246) ]]; then
+        rm -f "$1/obj/project.assets.json"
+        quiet_build "$1"
+        return
+    fi
     if [[ $output == *NU1301* ]]; then # It says the same of every project.
         output=$(grep -o 'NU1301:[^[]*[^[ ]' <<<"$output" | sort -u)
         output+=$'\nThe first build needs the network, for packages from nuget.org. Check the connection'

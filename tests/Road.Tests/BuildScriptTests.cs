@@ -41,6 +41,20 @@ public sealed class BuildScriptTests : IDisposable
     }
 
     [Theory]
+    [InlineData("error NETSDK1112: The runtime pack was not downloaded", 0)]
+    [InlineData("Name.cs(1,7): error CS0246: The name 'R3' could not be found", 0)]
+    [InlineData("Name.cs(1,7): error CS1002: ; expected", 1)]
+    public async Task PackagesThatHaveGoneSinceTheLastBuildAreFetchedAgain(string error, int status)
+    {
+        var building = $$"""[[ $* != *--no-restore* ]] || { echo "{{error}}"; exit 1; }""";
+
+        var start = await Run("build src/Desktop; touch src/Game/new; build src/Desktop", building, "");
+
+        Assert.Equal(status, start.Status);
+        Assert.Equal(status == 0, start.Errors.Split("fetching packages").Length > 2);
+    }
+
+    [Theory]
     [InlineData("exit 1", "", "a part\n")]
     [InlineData("exit 1", "echo an earlier one >.build/packing.boot", "")]
     [InlineData("exit 0", "echo an earlier one >.build/packing.boot; touch content/new", "a part\n")]
