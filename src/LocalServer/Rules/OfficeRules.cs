@@ -8,6 +8,9 @@ public sealed class OfficeRules(PlayerGame game)
     private OfficeRecipe Recipe => game.Content.Office;
     private UserOffice Office => game.Player.Office.Value;
 
+    /// <summary>The last one for an office that has grown beyond it, before an update that left fewer.</summary>
+    private OfficeLevel Level => Recipe.Levels[Math.Min(Office.NowOfficeLevel, Recipe.Levels.Count) - 1];
+
     /// <summary>The first present is ready at once, for the guide shows how to take it.</summary>
     public void Open()
     {
@@ -27,7 +30,7 @@ public sealed class OfficeRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        var rewards = game.Inventory.Add(Recipe.Levels[Office.NowOfficeLevel - 1].Rewards);
+        var rewards = game.Inventory.Add(Level.Rewards);
         StartTimeReward(Recipe.Hours);
         Grow(Recipe.ExpPerTimeReward);
         game.Missions.Count("gift");
@@ -84,12 +87,12 @@ public sealed class OfficeRules(PlayerGame game)
     private void Grow(int exp)
     {
         Office.NowOfficeExp += exp;
-        while (Recipe.Levels[Office.NowOfficeLevel - 1].Until is > 0 and var until && Office.NowOfficeExp >= until)
+        while (Office.NowOfficeLevel < Recipe.Levels.Count && Office.NowOfficeExp >= Level.Until)
         {
             Office.NowOfficeLevel++;
         }
 
-        Office.NextLevelExp = Math.Max(Recipe.Levels[Office.NowOfficeLevel - 1].Until - Office.NowOfficeExp, 0);
+        Office.NextLevelExp = Math.Max(Level.Until - Office.NowOfficeExp, 0);
         game.Missions.Reach("officeLevel", Office.NowOfficeLevel);
     }
 

@@ -29,6 +29,23 @@ public sealed class SalesRules(PlayerGame game)
     /// <summary>Cancels running sales, without rewards.</summary>
     public void Cancel(int slotId) => Empty(RequireRunning(slotId));
 
+    /// <summary>
+    /// Brings home who is on a job that an update of the game has taken away. For their time come the tickets that save as much.
+    /// </summary>
+    public void CallBack()
+    {
+        foreach (var slot in Slots.All.Where(slot => slot.SalesId != 0 && SalesMaster.Find(slot.SalesId) is null))
+        {
+            game.MessageBox.Add(new MessageRecipe
+            {
+                Subject = "営業中止のお知らせ",
+                Body = "出かけていた先の営業がなくなり、みんな帰ってきました。かかった時間の分の券をお届けします。",
+                Rewards = [GetTicketsFor(GetTimeAway(slot))],
+            });
+            Empty(slot);
+        }
+    }
+
     /// <exception cref="Refusal">The sales have ended, or would end with a ticket fewer.</exception>
     public void Shorten(int slotId, List<HeldItem> tickets)
     {
@@ -144,6 +161,15 @@ public sealed class SalesRules(PlayerGame game)
         Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) > game.Now ? slot : throw Refusal.NotNow();
 
     private static DateTimeOffset GetEnd(UserSales slot) => WallClock.ParseDateString(slot.EndAt)!.Value;
+
+    private TimeSpan GetTimeAway(UserSales slot) =>
+        (GetEnd(slot) < game.Now ? GetEnd(slot) : game.Now) - WallClock.ParseDateString(slot.StartAt)!.Value;
+
+    private static Reward GetTicketsFor(TimeSpan time)
+    {
+        var ticket = TicketCalculator.GetShortenItems().MinBy(item => TicketInfo.GetSeconds(item.ItemId))!.ItemId;
+        return new(ResourceObjectType.Item, ticket, Math.Max((int)Math.Ceiling(time.TotalSeconds / TicketInfo.GetSeconds(ticket)), 1));
+    }
 
     private void Empty(UserSales slot)
     {

@@ -123,6 +123,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         }
 
         new WrongDates(game).Correct();
+        new SalesRules(game).CallBack();
         game.MessageBox.PutLateAside();
         if (!http.Path.StartsWithSegments(MissionEndpoints.Path))
         {
