@@ -1,10 +1,12 @@
+using Quillfen.Game.Data;
+
 namespace Quillfen.Tests;
 
 /// <summary>An update of the game takes away what a player is in the middle of.</summary>
 [Collection(nameof(InsertedRowTests))] // All servers of a process share the tables.
 public class RemovedRowTests : ServerTest
 {
-    private const int OtherJob = 11, Job = 12, Ticket = 260;
+    private const int OtherJob = 11, Job = 12, Ticket = 260, FirstQuest = 101001;
 
     /// <summary>A ticket saves half an hour, and the job takes two.</summary>
     [Theory]
@@ -28,6 +30,28 @@ public class RemovedRowTests : ServerTest
 
         Task Send(int slotId, int salesId) =>
             player.Post("/api/sales/start", new { salesId, slotId, member = heroes, sidekickMember = Array.Empty<int>() });
+    }
+
+    /// <summary>The first hero of the team and the second one's sidekick are gone.</summary>
+    [Fact]
+    public async Task WhoIsGoneIsMissedByNobody()
+    {
+        var player = await CreatePlayer();
+        var team = player.Records["teams"]!["1"]!["positions"]!;
+        var (hero, other, sidekick) = ((int)team[0]!["heroCardId"]!, (int)team[1]!["heroCardId"]!, (int)team[1]!["sidekickCardId"]!);
+        await player.Post("/api/sales/start", new { salesId = Job, slotId = 1, member = new[] { hero, other }, sidekickMember = Array.Empty<int>() });
+        Clock.Move(TimeSpan.FromHours(2));
+
+        Content = PackedGame.Pack(_ => { });
+        await Restart();
+        CardMaster.GetAllDatas().Remove(hero);
+        SidekickMaster.GetAllDatas().Remove(sidekick);
+        await player.Login();
+
+        Assert.Equal([other], (await player.Post("/api/sales/end", new { slotId = 1 }))["salesResult"]!["members"]!.Values<int>());
+        var battle = (await player.Play(FirstQuest)).First(step => step["team"] is not null);
+        Assert.Equal((other, JTokenType.Null), ((int)battle["team"]!["member"]![0]!["heroCardId"]!, battle["team"]!["member"]![0]!["sidekick"]!.Type));
+        await player.Post("/api/unexplored/start", new { unexploredId = 1 });
     }
 
     [Fact]

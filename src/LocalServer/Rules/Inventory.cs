@@ -121,6 +121,19 @@ public sealed class Inventory(PlayerGame game)
     public UserSidekickCard RequireSidekick(int cardId) =>
         game.Player.Sidekicks.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
 
+    /// <summary>A team without the heroes and sidekicks whom an update of the game has taken away.</summary>
+    public List<ChosenHero> FindPresent(IEnumerable<ChosenHero> team)
+    {
+        var present = team.Where(hero =>
+            hero.SupportCard is not null || game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true }).ToList();
+        foreach (var alone in present.Where(hero => game.Player.Sidekicks.Find(hero.SidekickCardId) is not { IsActive: true }))
+        {
+            alone.SidekickCardId = 0;
+        }
+
+        return present;
+    }
+
     private List<Reward> AddHero(Reward reward)
     {
         if (CardMaster.Find(reward.ObjectId) is not { } row)

@@ -9,8 +9,10 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
     private static readonly (int Grade, int Percent, decimal Share)[] Grades = [(3, 5, 2), (2, 25, 1.5m), (1, 100, 1)];
 
     private readonly SalesMaster _sales = SalesMaster.Find(slot.SalesId)!;
-    private readonly List<UserHeroCard> _heroes = Find(slot, member => game.Player.Heroes.Find(member.HeroCardId));
-    private readonly List<UserSidekickCard> _sidekicks = Find(slot, member => game.Player.Sidekicks.Find(member.SidekickCardId));
+    private readonly List<UserHeroCard> _heroes =
+        Find(slot, member => game.Player.Heroes.Find(member.HeroCardId)).FindAll(hero => hero.IsActive);
+    private readonly List<UserSidekickCard> _sidekicks =
+        Find(slot, member => game.Player.Sidekicks.Find(member.SidekickCardId)).FindAll(sidekick => sidekick.IsActive);
 
     private IEnumerable<SidekickSalesBonus> Bonuses => _sidekicks.Select(sidekick => sidekick.Master!.SalesBonus);
 

@@ -113,7 +113,8 @@ public sealed class TeamValidator(PlayerGame game)
     private ChosenHero? FindSaved(int teamId, int place)
     {
         var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
-        return team.Positions.Find(one => one.PositionId == place && one.HeroCardId != 0)?.ToHero();
+        return game.Inventory.FindPresent(team.Positions.FindAll(one => one.PositionId == place).ConvertAll(one => one.ToHero()))
+            .SingleOrDefault();
     }
 
     /// <summary>The support hero must be one of those offered, which are at the quest's level already.</summary>

@@ -184,7 +184,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     };
 
     private List<ChosenHero> FindTeam() =>
-        SaveData.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
+        game.Inventory.FindPresent(SaveData.Team.Positions.Select(place => place.ToHero()));
 
     private BattleQuestEvent CreateBattle(RoguelikeFight fight)
     {

@@ -16,8 +16,12 @@ public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TM
     [JsonProperty("owner")]
     public virtual CardOwnerType Owner { get; set; } = CardOwnerType.User;
 
-    [JsonProperty("isActive")]
-    public bool IsActive { get; set; } = true;
+    /// <summary>False for a card that the player no longer has, and while the tables don't know it.</summary>
+    public bool IsActive
+    {
+        get => IsKept && Master is not null;
+        set => IsKept = value;
+    }
 
     /// <summary>0 is the default look.</summary>
     [JsonProperty("skinId")]
@@ -31,6 +35,9 @@ public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TM
 
     /// <summary>When the player got the card.</summary>
     public DateTimeOffset? GetAt => WallClock.ParseDateString(GetAtStr);
+
+    [JsonProperty("isActive")]
+    private bool IsKept { get; set; } = true;
 
     private static IEnumerable<TCard> ActiveCards => Datas.Values.Where(card => card.IsActive);
 
