@@ -1,12 +1,14 @@
+using Microsoft.Data.Sqlite;
 using Quillfen.Game.Data;
 
 namespace Quillfen.Tests;
 
-/// <summary>An update of the game takes away what a player is in the middle of.</summary>
+/// <summary>An update takes away what a player is in the middle of, or changes the classes in which the records hold it.</summary>
 [Collection(nameof(InsertedRowTests))] // All servers of a process share the tables.
 public class RemovedRowTests : ServerTest
 {
     private const int OtherJob = 11, Job = 12, Ticket = 260, FirstQuest = 101001;
+    private const string EndOfPerformance = "公演中止のお知らせ";
 
     /// <summary>A ticket saves half an hour, and the job takes two.</summary>
     [Theory]
@@ -19,7 +21,8 @@ public class RemovedRowTests : ServerTest
         await Send(slotId: 1, Job);
         Clock.Move(TimeSpan.FromHours(hours));
 
-        Content = PackedGame.Pack(tables => Change(Path.Combine(tables, "sales.json"), sales => sales["main-street"]!["sales"]![1]!.Remove()));
+        Content = PackedGame.Pack(tables =>
+            Change(Path.Combine(tables, "sales.json"), sales => sales["main-street"]!["sales"]![1]!.Remove()));
         await Restart();
         await player.Login();
 
@@ -39,7 +42,8 @@ public class RemovedRowTests : ServerTest
         var player = await CreatePlayer();
         var team = player.Records["teams"]!["1"]!["positions"]!;
         var (hero, other, sidekick) = ((int)team[0]!["heroCardId"]!, (int)team[1]!["heroCardId"]!, (int)team[1]!["sidekickCardId"]!);
-        await player.Post("/api/sales/start", new { salesId = Job, slotId = 1, member = new[] { hero, other }, sidekickMember = Array.Empty<int>() });
+        await player.Post("/api/sales/start",
+            new { salesId = Job, slotId = 1, member = new[] { hero, other }, sidekickMember = Array.Empty<int>() });
         Clock.Move(TimeSpan.FromHours(2));
 
         Content = PackedGame.Pack(_ => { });
@@ -49,8 +53,8 @@ public class RemovedRowTests : ServerTest
         await player.Login();
 
         Assert.Equal([other], (await player.Post("/api/sales/end", new { slotId = 1 }))["salesResult"]!["members"]!.Values<int>());
-        var battle = (await player.Play(FirstQuest)).First(step => step["team"] is not null);
-        Assert.Equal((other, JTokenType.Null), ((int)battle["team"]!["member"]![0]!["heroCardId"]!, battle["team"]!["member"]![0]!["sidekick"]!.Type));
+        var first = (await player.Play(FirstQuest)).First(step => step["team"] is not null)["team"]!["member"]![0]!;
+        Assert.Equal((other, JTokenType.Null), ((int)first["heroCardId"]!, first["sidekick"]!.Type));
         await player.Post("/api/unexplored/start", new { unexploredId = 1 });
     }
 
@@ -71,8 +75,55 @@ public class RemovedRowTests : ServerTest
         Json.Same(3, player.Records["userOffice"]!["nowOfficeLevel"]);
     }
 
+    [Fact]
+    public async Task AQuestWhoseStepCannotBeReadEndsUnpaidAndCostsNothingElse()
+    {
+        var player = await CreatePlayer();
+        var story = (JObject)(await player.Post("/api/quest/start", new { questId = FirstQuest }))["event"]!;
+        await player.Report(FirstQuest, story);
+        var records = (JObject)player.Records.DeepClone();
+
+        await Restart(() => Misfit("quest", "Event"));
+        await player.Login();
+
+        Assert.Null((int?)(await player.Get("/api/quest/resume"))["questId"]);
+        FindPresent(player, EndOfPerformance);
+        Json.Same(records["items"], player.Records["items"]);
+        Json.Same("", player.Records["questLogs"]![$"{FirstQuest}"]!["firstClearAt"]);
+        await player.Play(FirstQuest);
+    }
+
+    [Fact]
+    public async Task AnExpeditionWhoseBattleCannotBeReadIsScoredAndBeginsAnew()
+    {
+        var player = await CreatePlayer();
+        var run = await Enter();
+        var node = run["mapDatas"]![0]!["nodes"]![1]!;
+        await player.Post("/api/unexplored/battle/start",
+            new { unexploredId = 1, nodeId = node["nodeId"], battleEventId = node["eventId"] });
+        await Prepare(player, records => (records.Roguelike.Value.SaveData.NowGen, records.Roguelike.Value.HighScore) = (3, 7));
+
+        await Restart(() => Misfit("roguelike", "Battle"));
+
+        Json.Same(1, (await Enter())["saveData"]!["nowGen"]);
+        FindPresent(player, EndOfPerformance);
+        Assert.True((int)(await player.Get("/api/unexplored/history/get?unexploredId=1"))["history"]!["highScore"]! > 7);
+
+        async Task<JToken> Enter() => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;
+    }
+
     private static JToken FindPresent(Caller player, string subject) =>
         player.Records["messages"]!.Select(message => message.First!).Single(message => (string)message["subject"]! == subject)["reward"]!;
+
+    /// <summary>Gives a battle in a player's records rewards of another form.</summary>
+    private void Misfit(string kind, string battle)
+    {
+        using var connection = new SqliteConnection($"Data Source={DataFile};Pooling=False");
+        connection.Open();
+        using var change = connection.CreateCommand();
+        change.CommandText = $"UPDATE records SET json = json_replace(json, '$.{battle}.rewards', 'none') WHERE kind = '{kind}'";
+        Assert.Equal(1, change.ExecuteNonQuery());
+    }
 
     private static void Change(string file, Action<JObject> change)
     {

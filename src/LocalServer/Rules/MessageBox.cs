@@ -6,6 +6,9 @@ public sealed class MessageBox(PlayerGame game)
     /// <summary>How many received messages are kept as history.</summary>
     private const int LogLength = 50;
 
+    /// <summary>In stamina.</summary>
+    private const int Consolation = 30;
+
     private MessageTable Messages => game.Player.Messages;
     private Table<UserMessage> Late => game.Player.LateMessages;
 
@@ -20,6 +23,14 @@ public sealed class MessageBox(PlayerGame game)
             Add(message.Subject, message.Body, reward, message.Days);
         }
     }
+
+    /// <summary>For who was in the middle of a performance that an update of the game has taken away.</summary>
+    public void TellOfEnd() => Add(new MessageRecipe
+    {
+        Subject = "公演中止のお知らせ",
+        Body = $"スタミナ ×{Consolation}\n演目が変わり、途中だった公演は、そこで終わりになりました。おわびの差し入れです。",
+        Rewards = [new(ResourceObjectType.Stamina, 0, Consolation)],
+    });
 
     /// <param name="days">Until the message expires; null for never.</param>
     /// <returns>The message's id.</returns>

@@ -183,8 +183,11 @@ public sealed class RoundScore
 }
 
 /// <summary>The quest that a player is in.</summary>
-public sealed class QuestRun
+[JsonConverter(typeof(RunConverter<QuestRun>))]
+public sealed class QuestRun : IRun
 {
+    private const int NoQuest = -1;
+
     /// <summary>0 when the player is in none.</summary>
     public int QuestId { get; set; }
 
@@ -216,6 +219,9 @@ public sealed class QuestRun
 
     /// <summary>What the quest's first clear brought, when its battle is fought once more after that.</summary>
     public List<Reward> FirstRewards { get; set; } = [];
+
+    /// <summary>It ends as if its quest were gone. With nothing but the step missing, it would count as played to the end.</summary>
+    public void BreakOff() => QuestId = NoQuest;
 }
 
 /// <summary>A hero as it was chosen for a quest.</summary>

@@ -3,7 +3,8 @@ using Quillfen.Game.Event.Roguelike;
 namespace Quillfen.LocalServer.Storage;
 
 /// <summary>The player's current or last roguelike run.</summary>
-public sealed class RoguelikeRun
+[JsonConverter(typeof(RunConverter<RoguelikeRun>))]
+public sealed class RoguelikeRun : IRun
 {
     public bool IsUnderWay { get; set; }
     public List<RogueNode> Map { get; set; } = [];
@@ -19,6 +20,9 @@ public sealed class RoguelikeRun
 
     /// <summary>The day on which the last boss was beaten for its presents, in Japan time.</summary>
     public DateOnly LastSouvenirs { get; set; }
+
+    /// <summary>Without a map it ends, and the scores stay.</summary>
+    public void BreakOff() => Map = [];
 }
 
 /// <summary>The progress of a run, in the client's format.</summary>

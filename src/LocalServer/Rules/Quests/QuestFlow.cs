@@ -126,12 +126,13 @@ public sealed class QuestFlow(PlayerGame game)
         return next;
     }
 
-    /// <summary>Ends a quest whose last step is done.</summary>
+    /// <summary>Ends a quest whose last step is done, and one that an update of the game has taken away.</summary>
     public void CloseFinished()
     {
         if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId))
         {
             Run = new QuestRun();
+            game.MessageBox.TellOfEnd();
         }
 
         if (Run.QuestId != 0 && Run.Event is null)

@@ -16,7 +16,13 @@ public sealed class RoguelikeRules(PlayerGame game)
     /// <summary>Resumes the current run or starts a new one.</summary>
     public RogueData Enter()
     {
-        if (!Run.IsUnderWay || !HasWholeWay())
+        if (Run.IsUnderWay && !HasWholeWay())
+        {
+            End();
+            game.MessageBox.TellOfEnd();
+        }
+
+        if (!Run.IsUnderWay)
         {
             SetOut();
         }
@@ -126,7 +132,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     }
 
     /// <summary>False after an update that has taken fights from the map, or changed the number of stops.</summary>
-    private bool HasWholeWay() => Run.Map.TrueForAll(node => Recipe.Find(node.EventId) is not null)
+    private bool HasWholeWay() => Run.Map.Count > 0 && Run.Map.TrueForAll(node => Recipe.Find(node.EventId) is not null)
         && Recipe.Stops[^1].Exists(fight => fight.EventId == Run.Map[^1].EventId);
 
     private void CheckWay(int nodeId, int eventId)
