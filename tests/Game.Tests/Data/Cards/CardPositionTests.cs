@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle;
 using Xunit;
 
 namespace Quillfen.Tests.Data.Cards;
@@ -18,6 +19,32 @@ public class CardPositionTests : GameTest
     [InlineData(CardType.Sidekick, 0, VisualType.Stand, null)]
     public void TheMostParticularPlacementWins(CardType cardType, int skinId, VisualType visualType, int? x) =>
         Assert.Equal(x, CardPositionMaster.FindPositionInfo(1, cardType, skinId, visualType, DisplayType.Home)?.X);
+
+    [Fact]
+    public void AHeroIsPlacedByTheClothesInWhichItIsShown()
+    {
+        CardMaster.Load("""{"1": {"heroCardId": 1, "stockId": 1}}""");
+        CardPositionMaster.Load("""
+            {"1": [{"displayType": 6, "xPosition": 10}, {"displayType": 6, "skinId": 2, "xPosition": 20}]}
+            """);
+        var lent = DataJson.Read<SupportHeroCard>("""{"stockId": 1, "skinId": 2}""");
+        var record = new UserBattleHero { StockId = 1, SkinId = 2 };
+        var combatant = new BattleCharacter(record, 0, isSub: false, isEnemy: false, isBoss: false);
+
+        Assert.Equal(20, Place(figure => CardPositionMaster.SetRectParameter(
+            new UserHeroCard { CardId = 1, SkinId = 2 }, DisplayType.CharacterDetail, figure)));
+        Assert.Equal(10, Place(figure => CardPositionMaster.SetRectParameter(lent, DisplayType.CharacterDetail, figure)));
+        Assert.Equal(20, Place(figure => CardPositionMaster.SetRectParameter(combatant, figure, DisplayType.CharacterDetail)));
+        Assert.Equal(10, Place(figure => CardPositionMaster.SetRectParameter(
+            combatant, figure, DisplayType.CharacterDetail, isDamaged: true)));
+
+        static float Place(Action<Place> place)
+        {
+            var figure = new SceneObject("figure").Place;
+            place(figure);
+            return figure.Position.X;
+        }
+    }
 
     [Fact]
     public void AFigureWithoutAPlacementStaysWhereItIs()

@@ -10,9 +10,8 @@ public sealed class CutinDamaged : Component
     public Task Set(BattleCharacter character)
     {
         _character = character;
-        CardPositionMaster.SetRectParameter(character, Image.Place, DisplayType.BattleStatus);
         var face = character.VisualType == VisualType.Still ? "b" : "d";
-        return Image.SetFigure(character.GetFigureBaseFilename(), face, character.DamageSkinId);
+        return Image.ShowCombatant(character, DisplayType.BattleStatus, isDamaged: true, face);
     }
 
     /// <summary>A signal of the timeline.</summary>

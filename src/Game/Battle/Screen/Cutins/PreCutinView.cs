@@ -7,8 +7,6 @@ public sealed class PreCutinView : Component, ICutinContent
 
     public async Task Initialization(BattleCharacter hero)
     {
-        CardPositionMaster.SetRectParameter(hero, Hero.Place, DisplayType.BattleStatus);
-
         // Both are loaded now, so that the figure can change in the frame in which the hero is hit.
         var hasDamagedFigure = hero.HaveDamagedSkin();
         if (hasDamagedFigure)
@@ -21,7 +19,5 @@ public sealed class PreCutinView : Component, ICutinContent
             .Subscribe(isDamaged => Draw(hero, isDamaged).Forget()).AddTo(this);
     }
 
-    private Task Draw(BattleCharacter hero, bool isDamaged) => isDamaged
-        ? Hero.SetFigure(hero.GetFigureBaseFilename(), "", hero.DamageSkinId)
-        : Hero.SetFigure(hero.GetFigureFilename(), "", 0);
+    private Task Draw(BattleCharacter hero, bool isDamaged) => Hero.ShowCombatant(hero, DisplayType.BattleStatus, isDamaged);
 }

@@ -12,10 +12,10 @@ public sealed class SidekickSkillTimeline : Component, ICutinContent
     {
         var sidekick = hero.Sidekick ?? throw new InvalidOperationException($"The combatant {hero.BattleId} has no sidekick.");
         _voices = [sidekick.GetVoiceFilename(VoiceKind.assist), hero.GetVoiceFilename(VoiceKind.assisted)];
-        CardPositionMaster.SetRectParameter(hero, Hero.Place, DisplayType.BattleStatus);
         CardPositionMaster.SetRectParameter(
-            sidekick.StockId, CardType.Sidekick, 0, VisualType.Stand, DisplayType.BattleStatus, Sidekick.Place);
-        await Task.WhenAll(Hero.SetFigure(hero.GetFigureFilename(), "", 0), Sidekick.SetFigure(sidekick.GetFigureFilename(), "", 0));
+            sidekick.StockId, CardType.Sidekick, sidekick.SkinId, VisualType.Stand, DisplayType.BattleStatus, Sidekick.Place);
+        await Task.WhenAll(
+            Hero.ShowCombatant(hero, DisplayType.BattleStatus), Sidekick.SetFigure(sidekick.GetFigureFilename(), "", 0));
     }
 
     /// <summary>A signal of the timeline.</summary>

@@ -22,15 +22,8 @@ public sealed class BattleCharacterDetailWindow : DetailWindowBase
         DrawBackdrop(character.GetElement());
         HeroTypeView.Object.ActiveSelf = !character.IsEnemy;
         HeroTypeView.Draw(character.BattleHero.HeroType);
-        return DrawAll(SetDicingImage(character), NameBar.Draw(character),
+        var isDamaged = character.Data.IsPinch && character.HaveDamagedSkin();
+        return DrawAll(DicingImage.ShowCombatant(character, DisplayType.CharacterDetail, isDamaged), NameBar.Draw(character),
             DetailAreaPresenter.Initialization(character, character.IsEnemy));
-    }
-
-    private Task SetDicingImage(BattleCharacter character)
-    {
-        CardPositionMaster.SetRectParameter(character, DicingImage.Place, DisplayType.CharacterDetail);
-        return character.Data.IsPinch && character.HaveDamagedSkin()
-            ? DicingImage.SetFigure(character.GetFigureBaseFilename(), "", character.DamageSkinId)
-            : DicingImage.SetFigure(character.GetFigureFilename(), "", 0);
     }
 }

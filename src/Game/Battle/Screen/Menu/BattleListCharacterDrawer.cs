@@ -13,10 +13,9 @@ public sealed class BattleListCharacterDrawer : Component
     {
         CharacterName.Value = character.Data.Name;
         SkillViewList.Draw(character);
-        CardPositionMaster.SetRectParameter(character, DicingImage.Place, DisplayType.BattleStatus);
         try
         {
-            await DicingImage.SetFigure(character.GetFigureFilename(), "", 0);
+            await DicingImage.ShowCombatant(character, DisplayType.BattleStatus);
         }
         catch (AssetMissingException failure)
         {

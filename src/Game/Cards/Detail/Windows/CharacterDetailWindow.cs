@@ -91,11 +91,7 @@ public sealed class CharacterDetailWindow : DetailWindowBase
 
     private Task DrawFigure()
     {
-        // Other clothes come with another pose. A lent hero is always drawn in its usual ones.
-        var skinId = HeroCard is SupportHeroCard ? 0 : HeroCard.SkinId;
-        var stockId = CardPositionMaster.GetStockId(HeroCard.StockId, HeroCard.ResourceName);
-        CardPositionMaster.SetRectParameter(stockId, CardType.Hero, skinId, HeroCard.VisualType, DisplayType.CharacterDetail,
-            DicingImage.Place);
+        CardPositionMaster.SetRectParameter(HeroCard, DisplayType.CharacterDetail, DicingImage.Place);
         return DicingImage.SetFigure(HeroCard.GetFigureFilename(), "", 0);
     }
 

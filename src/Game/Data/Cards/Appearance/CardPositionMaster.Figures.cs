@@ -2,7 +2,8 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Data;
 
-// Positions and scales figures. A figure without a placement row is left unchanged.
+// Positions and scales figures by the look in which they are shown: other clothes come with another pose.
+// A figure without a placement row is left unchanged.
 public partial class CardPositionMaster
 {
     public static void SetRectParameter(UserHeroCard card, DisplayType displayType, Place figure) =>
@@ -11,19 +12,20 @@ public partial class CardPositionMaster
     public static void SetRectParameter(
         UserHeroCard card, DisplayType displayType, Place figure, VisualType visualType) =>
         SetRectParameter(
-            GetStockId(card.StockId, card.ResourceName), CardType.Hero, 0, visualType, displayType, figure);
+            GetStockId(card.StockId, card.ResourceName), CardType.Hero, GetShownSkin(card), visualType, displayType, figure);
 
     public static void SetRectParameter(UserSidekickCard card, DisplayType displayType, Place figure) =>
         SetRectParameter(
             GetStockId(card.StockId, card.ResourceName),
             CardType.Sidekick,
-            0,
+            card.SkinId,
             VisualTypeExtension.GetVisualType(card.Rarity),
             displayType,
             figure);
 
     /// <summary>Positions a combatant's figure; in the detail view its own position, if any, overrides the table.</summary>
-    public static void SetRectParameter(BattleCharacter character, Place figure, DisplayType displayType)
+    public static void SetRectParameter(
+        BattleCharacter character, Place figure, DisplayType displayType, bool isDamaged = false)
     {
         var hero = character.BattleHero;
         if (displayType == DisplayType.CharacterDetail && hero.Position is { } own)
@@ -36,7 +38,8 @@ public partial class CardPositionMaster
         var stockId = GetStockId(hero.StockId, hero.ResourceName);
         if (stockId != 0)
         {
-            SetRectParameter(stockId, CardType.Hero, 0, hero.VisualType, displayType, figure);
+            var skinId = isDamaged ? hero.DamageSkinId : hero.SkinId;
+            SetRectParameter(stockId, CardType.Hero, skinId, hero.VisualType, displayType, figure);
         }
     }
 
@@ -58,4 +61,7 @@ public partial class CardPositionMaster
         figure.Scale = new(Scale, Scale);
         figure.Position = GetPositionVector();
     }
+
+    /// <summary>A lent hero is always drawn in its usual clothes.</summary>
+    private static int GetShownSkin(UserHeroCard card) => card is SupportHeroCard ? 0 : card.SkinId;
 }

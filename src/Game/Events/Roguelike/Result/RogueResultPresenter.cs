@@ -95,8 +95,7 @@ public sealed class RogueResultPresenter : Component
         }
 
         CharacterName.Value = hero.Name;
-        CardPositionMaster.SetRectParameter(hero.StockId, CardType.Hero, 0, hero.VisualType, DisplayType.BattleResult,
-            CharacterDicingImage.Place);
+        CardPositionMaster.SetRectParameter(hero, DisplayType.BattleResult, CharacterDicingImage.Place);
         return CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
     }
 
