@@ -46,6 +46,30 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         Assert.Empty(wanted.Except(Addresses));
     }
 
+    /// <param name="lowest">Pixels above the middle of the figure's frame.</param>
+    [Theory]
+    [InlineData(DisplayType.Home, 100, 320, 180)]
+    [InlineData(DisplayType.PowerUp, -40, 40, 45)]
+    [InlineData(DisplayType.BattleStatus, 160, 220, 45)]
+    [InlineData(DisplayType.CharacterDetail, -90, -30, 45)]
+    public void WhateverAHeroWearsItsFaceIsInView(DisplayType screen, int lowest, int highest, int aside)
+    {
+        CardPositionMaster.Load(packed.Data.Tables["CardPositionMaster"].ToString());
+        var figures = packed.Data.Tables["CardMaster"].SelectTokens("$.*")
+            .Select(card => (Stock: (int)card["stockId"]!, Name: (string)card["resourceName"]!)).Distinct()
+            .SelectMany(hero => new[] { VisualType.Stand, VisualType.Still }, (hero, visual) => (hero, visual))
+            .SelectMany(_ => new[] { 0, 2 }, (figure, skin) => (figure.hero, figure.visual, skin)).ToList();
+        Assert.NotEmpty(figures);
+        Assert.All(figures, figure =>
+        {
+            var (hero, visual, skin) = figure;
+            var spot = CardPositionMaster.FindPositionInfo(hero.Stock, CardType.Hero, skin, visual, screen)!;
+            var face = FindFace(ResourceAddressBuilder.GetFigureFilename(hero.Name, ResourceCardType.Hero, visual, null, skin));
+            Assert.InRange(spot.Y - (spot.Scale * face.Y), lowest, highest);
+            Assert.InRange(spot.X + (spot.Scale * face.X), -aside, aside);
+        });
+    }
+
     [Theory]
     [InlineData("ChapterMaster", "*", "selectBannerAddress", "chapterName", "subName")]
     [InlineData("ShopMaster", "stores.*", "storeBanner", "storeName")]
@@ -92,6 +116,17 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         // The jobs' own folders weigh more: they hold loose pictures that the bundles pack into atlases.
         var delivery = new DirectoryInfo(Path.Combine(packed.Sources.Made, "content", "delivery"));
         Assert.InRange(delivery.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, Download);
+    }
+
+    /// <summary>Where a figure changes with its expression, from the middle of its 640 x 960.</summary>
+    private SKPoint FindFace(string address)
+    {
+        var made = packed.Made.First(made => made.Assets.Any(asset => asset.Address == address));
+        var sheet = JObject.Parse(File.ReadAllText(Path.Combine(made.Folder, address + ".json")));
+        var pixels = (float)sheet["pixels"]!;
+        var face = sheet.SelectTokens("patterns.*[1]").Select(piece => SKRect.Create(
+            (float)piece["at"]![0]!, (float)piece["at"]![1]!, (float)piece["src"]![2]!, (float)piece["src"]![3]!)).Aggregate(SKRect.Union);
+        return new((face.MidX / pixels) - 320, (face.MidY / pixels) - 480);
     }
 
     private static IEnumerable<string> Wanted(string name, Recipe recipe)

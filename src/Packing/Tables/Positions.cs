@@ -30,6 +30,12 @@ public sealed class Positions
 
         /// <summary>The height to which faces come.</summary>
         public AimRecipe? Face { get; set; }
+
+        /// <summary>The same in town clothes, where it differs.</summary>
+        public AimRecipe? Town { get; set; }
+
+        /// <summary>The same in great pictures.</summary>
+        public AimRecipe? Great { get; set; }
     }
 
     private sealed class AimRecipe
@@ -37,7 +43,7 @@ public sealed class Positions
         public float Y { get; set; }
         public float Scale { get; set; } = 1;
 
-        /// <summary>The same for sidekicks, where it differs.</summary>
+        /// <summary>The same for sidekicks, which otherwise stand as on a screen without a "face".</summary>
         public AimRecipe? Companion { get; set; }
     }
 
@@ -47,6 +53,7 @@ public sealed class Positions
         public float[]? Standing { get; set; }
         public float[]? Town { get; set; }
         public float[]? Great { get; set; }
+        public float[]? GreatTown { get; set; }
     }
 
     private readonly TableSet _tables;
@@ -63,45 +70,50 @@ public sealed class Positions
 
     public void Add(CharacterRecipe character)
     {
+        var faces = _places.Faces.GetValueOrDefault(character.Id) ?? new FaceRecipe();
         foreach (var place in _places.Screens.Values)
         {
             var x = place.X + place.Asides.GetValueOrDefault(character.Id);
-            Add(VisualType.None, 0, x, place.Y, place.Scale);
-            if (place.Face is { } aim && _places.Faces.GetValueOrDefault(character.Id) is { } faces)
+            Add(VisualType.None, 0, new Spot(x, place.Y, place.Scale));
+            Add(VisualType.Stand, 0, FindStanding(character.Build, place, x, faces.Standing));
+            Add(VisualType.Still, 0, ByFace(x, faces.Great, place.Great));
+
+            // In town nobody holds a tool that would have to stand aside.
+            foreach (var dye in character.Dyes.Select(dye => dye.Number).Prepend(0))
             {
-                aim = character.Build == "companion" ? aim.Companion ?? aim : aim;
-                AddByFace(VisualType.Stand, 0, faces.Standing, aim.Scale);
-                AddByFace(VisualType.Still, 0, faces.Great, place.Scale);
-                foreach (var dye in character.Dyes.Select(dye => dye.Number).Prepend(0))
-                {
-                    AddByFace(VisualType.Stand, HeroTables.TownSkin + dye, faces.Town, aim.Scale);
-                }
-            }
-            else if (_places.Small.GetValueOrDefault(character.Build) is { } nearer)
-            {
-                Add(VisualType.Stand, 0, x, place.Y + (place.Scale * nearer.Y), place.Scale * nearer.Scale);
+                Add(VisualType.Stand, HeroTables.TownSkin + dye, ByFace(place.X, faces.Town, place.Town ?? place.Face));
+                Add(VisualType.Still, HeroTables.TownSkin + dye, ByFace(place.X, faces.GreatTown, place.Great));
             }
 
-            void AddByFace(VisualType visualType, int skinId, float[]? face, float scale)
+            void Add(VisualType visualType, int skinId, Spot? spot)
             {
-                if (face is [var right, var down])
+                if (spot is not null)
                 {
-                    Add(visualType, skinId, place.X - (scale * (right - (FigureWidth / 2))),
-                        aim.Y - (scale * ((FigureHeight / 2) - down)), scale);
+                    _tables.AddTo("CardPositionMaster", character.Stock, new JObject
+                    {
+                        ["cardType"] = (int)character.Card,
+                        ["skinId"] = skinId,
+                        ["visualType"] = (int)visualType,
+                        ["displayType"] = place.Screen,
+                        ["xPosition"] = spot.X,
+                        ["yPosition"] = spot.Y,
+                        ["scale"] = spot.Scale,
+                    }, character.At);
                 }
             }
-
-            void Add(VisualType visualType, int skinId, float x, float y, float scale) =>
-                _tables.AddTo("CardPositionMaster", character.Stock, new JObject
-                {
-                    ["cardType"] = (int)character.Card,
-                    ["skinId"] = skinId,
-                    ["visualType"] = (int)visualType,
-                    ["displayType"] = place.Screen,
-                    ["xPosition"] = x,
-                    ["yPosition"] = y,
-                    ["scale"] = scale,
-                }, character.At);
         }
     }
+
+    /// <returns>Null for those who stand like the screen's others.</returns>
+    private Spot? FindStanding(string build, ScreenRecipe place, float x, float[]? face) =>
+        ByFace(x, face, build == "companion" ? place.Face?.Companion : place.Face)
+        ?? (_places.Small.GetValueOrDefault(build) is { } nearer
+            ? new Spot(x, place.Y + (place.Scale * nearer.Y), place.Scale * nearer.Scale)
+            : null);
+
+    private static Spot? ByFace(float x, float[]? face, AimRecipe? aim) => face is [var right, var down] && aim is not null
+        ? new Spot(x - (aim.Scale * (right - (FigureWidth / 2))), aim.Y - (aim.Scale * ((FigureHeight / 2) - down)), aim.Scale)
+        : null;
+
+    private sealed record Spot(float X, float Y, float Scale);
 }
