@@ -1,6 +1,7 @@
 using Quillfen.Packing;
 using Quillfen.Packing.Checks;
 using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Tables;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -12,98 +13,106 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
 
     public void Dispose() => _root.Delete(true);
 
+    /// <param name="Told">What the check says of it, with the line in which the text becomes wrong.</param>
+    /// <param name="At">Where it says so instead, if that isn't there: a file, and behind a space a text in the first such line.</param>
+    private sealed record Fault(string File, string Right, string Wrong, string Told, string At = "");
+
     /// <summary>What can't be read as it is written. Everything that only they say would be missed, so nothing else is told.</summary>
-    private static readonly (string File, string Right, string Wrong, string Told)[] Slips =
+    private static readonly Fault[] Slips =
     [
-        ("characters/parts/poses.json", "\"armN\": [-14, -84, 0], \"armF\": [46", "\"armN\": [-14], \"armF\": [46", "(4): 3 numbers are expected here"),
-        ("characters/recipes/chuhachi.json", "\"trade\": \"ねずみ花火\",", "\"trade\": \"ねずみ花火\"", "(2): a comma is missing"),
-        ("characters/recipes/hisaka-honori.json", "\"element\": \"fire\"", "\"element\": \"fyre\"", "(2): fyre is no Element, only"),
-        ("characters/recipes/hisaka-honori.json", "\"hair\": \"ember\"", "\"hair\": \"embr\"", "(3): \"embr\" is none of braid"),
-        ("characters/recipes/hisaka-honori.json", "\"capelet\"]", "\"capelt\"]", "(4): \"capelt\" is none of apron"),
-        ("characters/recipes/hisaka-honori.json", "\"pose\": \"staff\"", "\"pose\": \"staf\"", "(5): \"staf\" is none of staff"),
-        ("characters/recipes/hisaka-honori.json", "\"lean\"", "\"laen\"", "(5): there is no \"laen\" here, only"),
-        ("characters/recipes/hisaka-honori.json", "\"main\": \"#c8433a\"", "\"mian\": \"#c8433a\"", "(6): \"mian\" is none of skin"),
-        ("characters/recipes/hisaka-honori.json", "{\"far\": \"tray\"}", "{\"left\": \"tray\"}", "(9): \"left\" is none of near, far"),
-        ("particles/confetti.json", "\"rate\"", "\"raet\"", "(4): there is no \"raet\" here, only"),
-        ("scenarios/act1.txt", "@Wait 1.2", "@Wait long", "(6): Wait: 'long' is no Single"),
-        ("screens/startup/ResumeConSfirmWindow.xml", "kind=\"primary\"", "kind=\"primry\"", "(8): the theme has no control 'primry'"),
-        ("screens/startup/ResumeConSfirmWindow.xml", "ResumeConfirmWindow", "ResumeWindow", "(1): there is no class 'ResumeWindow'"),
-        ("tables/heroes/hisaka-honori.json", "\"battleStart\"", "\"battlestart\"", "(30): \"battlestart\" is none of h_gachaResult"),
-        ("tables/heroes/hisaka-honori.json", "\"after\": [1], \"do\": { \"MultipleDefence\"", "\"after\": [1], \"do\": { \"MultiplyDefence\"", "(14): there is no class MultiplyDefence"),
-        ("tables/heroes/hisaka-honori.json", "{ \"Damage\": 40 }", "{ \"Damage\": \"40%\" }", "(13): \"40%\" is no number"),
-        ("tables/items.json", "\"repairValue\": 10, \"isPercent\": false }] },\n  \"spark\":", "\"value\": 10 }] },\n  \"spark\":", "(3): there is no \"value\" here, only repairValue"),
-        ("tables/items.json", "\"number\": 606, ", "", "(88): this needs a \"number\" of its own: 606 is free"),
-        ("tables/missions.json", "\"what\": \"quest\", \"event\": 1", "\"what\": \"quest\", \"evnt\": 1", "(64): there is no \"evnt\" here, only"),
-        ("tables/opponents/baribori.json", "\"stock\": 301", "\"stock\": \"new\"", "(2): Could not convert string to integer: new"),
-        ("tables/plain/EventMaster.json", "SidekickQuestRewardBonus", "LostBonus", "(8): there is no class LostBonus"),
-        ("tables/plain/EventMaster.json", "\"2035-08-31T23:59:59+09:00\"", "\"2035-08-31 23:59:59\"", "(20): \"2035-08-31 23:59:59\" is no moment"),
-        ("tables/plain/EventMaster.json", "\"missionGroupIds\": [11]", "\"missionGroupId\": [11]", "(27): there is no \"missionGroupId\" here, only"),
-        ("tables/plain/EventMaster.json", "\"canRemember\": true", "\"canRemember\": \"yes\"", "(33): Could not convert string to boolean: yes"),
-        ("tables/plain/EventMaster.json", "\"2024-08-15 12:00:00\"", "\"2024-08-15T12:00:00+09:00\"", "(33): \"2024-08-15T12:00:00+09:00\" is no time like"),
-        ("tables/quests/101-first-light.json", "\"boss\": true", "\"boss\": \"yes\"", "(15): Could not convert string to boolean: yes"),
-        ("tables/quests/101-first-light.json", "\"state\": \"TurnStartState\", \"times\": 3", "\"state\": \"TurnState\", \"times\": 3", "(19): there is no state TurnState"),
-        ("tables/quests/102-rain.json", "\"drops\": {", "\"drop\": {", "(3): there is no \"drop\" here, only"),
-        ("tables/quests/103-under-the-stage.json", "\"canNotDetail\"", "\"canNotDetial\"", "(9): there is no \"canNotDetial\" here, only"),
-        ("tables/quests/206-touring.json", "\"canNotContinue\"", "\"canNotContinu\"", "(11): there is no \"canNotContinu\" here, only"),
-        ("tables/quests/220-guest-stars.json", "\"supportLevelLimit\"", "\"levelLimit\"", "(11): there is no \"levelLimit\" here, only"),
-        ("tables/sales.json", "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"", "(31): this has the number 1, as content/tables/sales.json(29) does: whichever of the two is new takes 2"),
-        ("tables/server/gacha.json", "\"gachaName\": \"喝采スカウト\"", "\"gachaNme\": \"喝采スカウト\"", "(6): there is no \"gachaNme\" here, only"),
-        ("tables/shop.json", "\"limit\": 3, \"again\": \"Daily\"", "\"limt\": 3, \"again\": \"Daily\"", "(19): there is no \"limt\" here, only"),
-        ("tables/shop.json", "\"hotan\": 15, ", "", "(48): what is sold for hotan needs a \"number\" of its own: 24 is free"),
-        ("tables/shop.json", "\"ShowInStoreBySidekickCondition\"", "\"ShowInStore\"", "(53): there is no class ShowInStore"),
-        ("texts/friends.json", "\"UI_FRIEND_LIST\"", "UI_FRIEND_LIST\"", "(3): "),
-        ("theme.json", "\"tag.plain\", \"fill\": [\"velvetDeep\"]", "\"tag.plain\", \"fill\": [\"velvetDep\"]", "(157): the theme has no colour 'velvetDep'"),
-        ("things/list.json", "\"spark-jar\"", "\"spark-jra\"", "(5): there is no drawing \"spark-jra\""),
-        ("timelines/battle/attack_fire.json", "attack_none", "attack_non", "(1): 'attack_non' is no timeline of its own"),
+        new("characters/parts/poses.json", "\"armN\": [-14, -84, 0], \"armF\": [46", "\"armN\": [-14], \"armF\": [46", "3 numbers are expected here"),
+        new("characters/recipes/chuhachi.json", "\"trade\": \"ねずみ花火\",", "\"trade\": \"ねずみ花火\"", "a comma is missing"),
+        new("characters/recipes/hisaka-honori.json", "\"element\": \"fire\"", "\"element\": \"fyre\"", "fyre is no Element, only"),
+        new("characters/recipes/hisaka-honori.json", "\"hair\": \"ember\"", "\"hair\": \"embr\"", "\"embr\" is none of braid"),
+        new("characters/recipes/hisaka-honori.json", "\"capelet\"]", "\"capelt\"]", "\"capelt\" is none of apron"),
+        new("characters/recipes/hisaka-honori.json", "\"pose\": \"staff\"", "\"pose\": \"staf\"", "\"staf\" is none of staff"),
+        new("characters/recipes/hisaka-honori.json", "\"lean\"", "\"laen\"", "there is no \"laen\" here, only"),
+        new("characters/recipes/hisaka-honori.json", "\"main\": \"#c8433a\"", "\"mian\": \"#c8433a\"", "\"mian\" is none of skin"),
+        new("characters/recipes/hisaka-honori.json", "{\"far\": \"tray\"}", "{\"left\": \"tray\"}", "\"left\" is none of near, far"),
+        new("particles/confetti.json", "\"rate\"", "\"raet\"", "there is no \"raet\" here, only"),
+        new("scenarios/act1.txt", "@Wait 1.2", "@Wait long", "Wait: 'long' is no Single"),
+        new("screens/startup/ResumeConSfirmWindow.xml", "kind=\"primary\"", "kind=\"primry\"", "the theme has no control 'primry'"),
+        new("screens/startup/ResumeConSfirmWindow.xml", "ResumeConfirmWindow", "ResumeWindow", "there is no class 'ResumeWindow'"),
+        new("tables/heroes/hisaka-honori.json", "\"battleStart\"", "\"battlestart\"", "\"battlestart\" is none of h_gachaResult"),
+        new("tables/heroes/hisaka-honori.json", "\"after\": [1], \"do\": { \"MultipleDefence\"", "\"after\": [1], \"do\": { \"MultiplyDefence\"", "there is no class MultiplyDefence"),
+        new("tables/heroes/hisaka-honori.json", "{ \"Damage\": 40 }", "{ \"Damage\": \"40%\" }", "\"40%\" is no number"),
+        new("tables/items.json", "\"repairValue\": 10, \"isPercent\": false }] },\n  \"spark\":", "\"value\": 10 }] },\n  \"spark\":", "there is no \"value\" here, only repairValue"),
+        new("tables/items.json", "\"number\": 606, ", "", "this needs a \"number\" of its own: "),
+        new("tables/missions.json", "\"what\": \"quest\", \"event\": 1", "\"what\": \"quest\", \"evnt\": 1", "there is no \"evnt\" here, only"),
+        new("tables/opponents/baribori.json", "\"stock\": 301", "\"stock\": \"new\"", "Could not convert string to integer: new"),
+        new("tables/plain/EventMaster.json", "SidekickQuestRewardBonus", "LostBonus", "there is no class LostBonus"),
+        new("tables/plain/EventMaster.json", "\"2035-08-31T23:59:59+09:00\"", "\"2035-08-31 23:59:59\"", "\"2035-08-31 23:59:59\" is no moment"),
+        new("tables/plain/EventMaster.json", "\"missionGroupIds\": [11]", "\"missionGroupId\": [11]", "there is no \"missionGroupId\" here, only"),
+        new("tables/plain/EventMaster.json", "\"canRemember\": true", "\"canRemember\": \"yes\"", "Could not convert string to boolean: yes"),
+        new("tables/plain/EventMaster.json", "\"2024-08-15 12:00:00\"", "\"2024-08-15T12:00:00+09:00\"", "\"2024-08-15T12:00:00+09:00\" is no time like"),
+        new("tables/quests/101-first-light.json", "\"boss\": true", "\"boss\": \"yes\"", "Could not convert string to boolean: yes"),
+        new("tables/quests/101-first-light.json", "\"state\": \"TurnStartState\", \"times\": 3", "\"state\": \"TurnState\", \"times\": 3", "there is no state TurnState"),
+        new("tables/quests/102-rain.json", "\"drops\": {", "\"drop\": {", "there is no \"drop\" here, only"),
+        new("tables/quests/103-under-the-stage.json", "\"canNotDetail\"", "\"canNotDetial\"", "there is no \"canNotDetial\" here, only"),
+        new("tables/quests/206-touring.json", "\"canNotContinue\"", "\"canNotContinu\"", "there is no \"canNotContinu\" here, only"),
+        new("tables/quests/220-guest-stars.json", "\"supportLevelLimit\"", "\"levelLimit\"", "there is no \"levelLimit\" here, only"),
+        new("tables/sales.json", "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"", "this has the number 1, as content/tables/sales.json("),
+        new("tables/server/gacha.json", "\"gachaName\": \"喝采スカウト\"", "\"gachaNme\": \"喝采スカウト\"", "there is no \"gachaNme\" here, only"),
+        new("tables/shop.json", "\"limit\": 3, \"again\": \"Daily\"", "\"limt\": 3, \"again\": \"Daily\"", "there is no \"limt\" here, only"),
+        new("tables/shop.json", "\"hotan\": 15, ", "", "what is sold for hotan needs a \"number\" of its own: ",
+            At: "tables/shop.json \"each\": \"sidekick\""),
+        new("tables/shop.json", "\"ShowInStoreBySidekickCondition\"", "\"ShowInStore\"", "there is no class ShowInStore"),
+        new("texts/friends.json", "\"UI_FRIEND_LIST\"", "UI_FRIEND_LIST\"", ""),
+        new("theme.json", "\"tag.plain\", \"fill\": [\"velvetDeep\"]", "\"tag.plain\", \"fill\": [\"velvetDep\"]", "the theme has no colour 'velvetDep'"),
+        new("things/list.json", "\"spark-jar\"", "\"spark-jra\"", "there is no drawing \"spark-jra\""),
+        new("timelines/battle/attack_fire.json", "attack_none", "attack_non", "'attack_non' is no timeline of its own"),
     ];
 
     /// <summary>What can be read and doesn't fit the rest.</summary>
-    private static readonly (string File, string Right, string Wrong, string Told)[] Gaps =
+    private static readonly Fault[] Gaps =
     [
-        ("pages/news.html", "guide.html", "giude.html", "(10): there is no giude.html"),
-        ("players/grown.json", "\"101\": { \"rank\"", "\"191\": { \"rank\"", "(13): there is no hero 191"),
-        ("scenarios/yard.txt", "", "= yard\n: ...\n@SetGameParameter seen true", "(3): a scene stores before its first line, so that skipping it changes nothing"),
-        ("screens/GoneWindow.cases.json", "", "{ \"default\": {} }", "(1): nothing uses this file"),
-        ("screens/pieces/price.xml", "item_coin", "item_lost", "(2): there is no item_lost"),
-        ("screens/startup/ResumeConSfirmWindow.xml", "UI_MAKING_START", "UI_LOST", "(8): there is no text UI_LOST"),
-        ("tables/balance.json", "\"2\": { \"cloth-{element}\": 6, \"script-1\"", "\"2\": { \"cloth-{element}\": 6, \"lost\"", "(45): there is no item \"lost\""),
-        ("tables/heroes/hisaka-honori.json", "\"after\": [7]", "\"after\": [17]", "(20): there is no entry of a skill tree 101917"),
-        ("tables/missions.json", "\"times\": 9, \"counts\": { \"what\": \"missions\"", "\"times\": 11, \"counts\": { \"what\": \"missions\"",
-            "(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often"),
-        ("tables/missions.json", "\"event\": 1 }", "\"event\": 9 }",
-            "(64): nobody can ever fulfil the mission 11002: {\"what\":\"quest\",\"event\":9} never happens so often"),
-        ("tables/opponents/baribori.json", "\"stock\": 301, ", "", "(1): this needs a \"stock\" that nobody else has"),
-        ("tables/plain/EventMaster.json", "bgm_story_merry", "bgm_story_mery", "(11): there is no bgm_story_mery"),
-        ("tables/plain/EventMaster.json", "EVENT_TERM_EVE", "EVENT_TERM_LOST", "(20): there is no text EVENT_TERM_LOST"),
-        ("tables/plain/EventMaster.json", "\"resourceName\": \"honamitoto\"", "\"resourceName\": \"honami\"", "(24): there is no fg_honami_h01"),
-        ("tables/plain/EventMaster.json", "\"salesRegionIds\": [201, 8]", "\"salesRegionIds\": [201, 88]", "(28): there is no region 88"),
-        ("tables/plain/EventMaster.json", "\"storeId\": 5", "\"storeId\": 55", "(28): there is no store 55"),
-        ("tables/plain/EventMaster.json", "item:medal-fireworks", "item:lost", "(34): there is no item \"lost\""),
-        ("tables/plain/EventMaster.json", "\"baseResourceName\": \"expedition\"", "\"baseResourceName\": \"lost\"", "(38): there is no ui_banner_event_"),
-        ("tables/plain/EventMaster.json", "\"tutorialKey\": \"Expedition\"", "\"tutorialKey\": \"Lost\"", "(40): there is no EventTutorial_Lost"),
-        ("tables/plain/EventMaster.json", "\"roguelike_start\"", "\"roguelike\"", "(41): there is no scene roguelike"),
-        ("tables/plain/OfficeProductMaster.json", "\"objectId\": \"item:key\", \"objectValue\": 1 ", "\"objectId\": \"item:coin\", \"objectValue\": 1 ",
-            "tables/items.json(64): けいこ場の鍵 is sold again and again, and taken only once"),
-        ("tables/quests/102-rain.json", "\"after\": 101006", "\"after\": 101066", "(6): there is no quest 101066"),
-        ("tables/quests/104-festival.json", "\"place\": \"battle-shrine\"", "\"place\": \"lost\"", "(3): there is no bg_lost"),
-        ("tables/quests/205-debut.json", "\"sortWeight\": 205", "\"chapterType\": 2", "(1): a chapter that says it changes every day needs quests with \"days\""),
-        ("tables/quests/206-touring.json", "\"conditionChapterId\": 101", "\"conditionChapterId\": 100", "(3): 旅まわり sends players to a chapter without quests"),
-        ("tables/quests/206-touring.json", "\"heroCardId\": 1016", "\"heroCardId\": 1015",
-            "(14): nobody can ever play 灯台の下の千秋楽: the condition IsLimitBreakCard can't come true"),
-        ("tables/quests/220-guest-stars.json", "\"targetTutorial\": 14", "\"targetTutorial\": 5",
-            "(38): nobody can ever play 座長は客席で・昼の部: the condition TutorialClear can't come true"),
-        ("tables/quests/302-fireworks-night.json", "\"quests\": [", "\"after\": 302001, \"quests\": [", "(6): nobody can ever play くもり、のち、くもり: waits for itself"),
-        ("tables/server/news.json", "\"Add_Shop\"", "\"Add_Lost\"", "(6): there is no Add_Lost"),
-        ("tables/shop.json", "banner_store_bakery", "banner_store_lost", "(15): there is no banner_store_lost"),
-        ("tables/shop.json", "\"for\": { \"penlight\"", "\"for\": { \"coin\"", "tables/items.json(67): 応援ライト is paid, and nothing takes it"),
-        ("tables/shop.json", "\"medal-harbour\": 40 }, \"limit\": 5, \"again\": \"Weekly\"", "\"medal-harbour\": 40 }, \"limit\": 5",
-            "tables/items.json(16): 祭り券 is taken again and again, and comes only so many times"),
-        ("tables/skills/system.json", "\"TurnEnd\", \"do\": [{ \"ChangeHp\": 3 }]", "\"TurnStart\", \"do\": [{ \"ChangeHp\": 3 }]",
-            "tables/quests/204-special-bills.json(16): a stage sends no skill \"on\" TurnStart"),
-        ("texts/quest-select.json", "CONDITION_103004", "CONDITION_103001",
-            "tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004"),
-        ("texts/yard.json", "", "{ \"UI_OK\": \"OK\" }", "(1): the text UI_OK is written twice"),
-        ("things/lost.svg", "", "<svg/>", "(1): nothing uses this file"),
+        new("pages/news.html", "guide.html", "giude.html", "there is no giude.html"),
+        new("players/grown.json", "\"101\": { \"rank\"", "\"191\": { \"rank\"", "there is no hero 191"),
+        new("scenarios/yard.txt", "", "= yard\n: ...\n@SetGameParameter seen true", "a scene stores before its first line, so that skipping it changes nothing",
+            At: "scenarios/yard.txt @SetGameParameter"),
+        new("screens/GoneWindow.cases.json", "", "{ \"default\": {} }", "nothing uses this file"),
+        new("screens/pieces/price.xml", "item_coin", "item_lost", "there is no item_lost"),
+        new("screens/startup/ResumeConSfirmWindow.xml", "UI_MAKING_START", "UI_LOST", "there is no text UI_LOST"),
+        new("tables/balance.json", "\"2\": { \"cloth-{element}\": 6, \"script-1\"", "\"2\": { \"cloth-{element}\": 6, \"lost\"", "there is no item \"lost\""),
+        new("tables/heroes/hisaka-honori.json", "\"after\": [7]", "\"after\": [17]", "there is no entry of a skill tree 101917"),
+        new("tables/missions.json", "\"times\": 9, \"counts\": { \"what\": \"missions\"", "\"times\": 11, \"counts\": { \"what\": \"missions\"", "nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often"),
+        new("tables/missions.json", "\"event\": 1 }", "\"event\": 9 }", "nobody can ever fulfil the mission 11002: {\"what\":\"quest\",\"event\":9} never happens so often"),
+        new("tables/opponents/baribori.json", "\"stock\": 301, ", "", "this needs a \"stock\" that nobody else has",
+            At: "tables/opponents/baribori.json {"),
+        new("tables/plain/EventMaster.json", "bgm_story_merry", "bgm_story_mery", "there is no bgm_story_mery"),
+        new("tables/plain/EventMaster.json", "EVENT_TERM_EVE", "EVENT_TERM_LOST", "there is no text EVENT_TERM_LOST"),
+        new("tables/plain/EventMaster.json", "\"resourceName\": \"honamitoto\"", "\"resourceName\": \"honami\"", "there is no fg_honami_h01"),
+        new("tables/plain/EventMaster.json", "\"salesRegionIds\": [201, 8]", "\"salesRegionIds\": [201, 88]", "there is no region 88"),
+        new("tables/plain/EventMaster.json", "\"storeId\": 5", "\"storeId\": 55", "there is no store 55"),
+        new("tables/plain/EventMaster.json", "item:medal-fireworks", "item:lost", "there is no item \"lost\""),
+        new("tables/plain/EventMaster.json", "\"baseResourceName\": \"expedition\"", "\"baseResourceName\": \"lost\"", "there is no ui_banner_event_"),
+        new("tables/plain/EventMaster.json", "\"tutorialKey\": \"Expedition\"", "\"tutorialKey\": \"Lost\"", "there is no EventTutorial_Lost"),
+        new("tables/plain/EventMaster.json", "\"roguelike_start\"", "\"roguelike\"", "there is no scene roguelike"),
+        new("tables/plain/OfficeProductMaster.json", "\"objectId\": \"item:key\", \"objectValue\": 1 ", "\"objectId\": \"item:coin\", \"objectValue\": 1 ", "けいこ場の鍵 is sold again and again, and taken only once",
+            At: "tables/items.json \"key\":"),
+        new("tables/quests/102-rain.json", "\"after\": 101006", "\"after\": 101066", "there is no quest 101066", At: "tables/quests/102-rain.json \"number\": 1,"),
+        new("tables/quests/104-festival.json", "\"place\": \"battle-shrine\"", "\"place\": \"lost\"", "there is no bg_lost"),
+        new("tables/quests/205-debut.json", "\"sortWeight\": 205", "\"chapterType\": 2", "a chapter that says it changes every day needs quests with \"days\"",
+            At: "tables/quests/205-debut.json {"),
+        new("tables/quests/206-touring.json", "\"conditionChapterId\": 101", "\"conditionChapterId\": 100", "旅まわり sends players to a chapter without quests"),
+        new("tables/quests/206-touring.json", "\"heroCardId\": 1016", "\"heroCardId\": 1015", "nobody can ever play 灯台の下の千秋楽: the condition IsLimitBreakCard can't come true",
+            At: "tables/quests/206-touring.json 灯台の下の千秋楽"),
+        new("tables/quests/220-guest-stars.json", "\"targetTutorial\": 14", "\"targetTutorial\": 5", "nobody can ever play 座長は客席で・昼の部: the condition TutorialClear can't come true",
+            At: "tables/quests/220-guest-stars.json 座長は客席で・昼の部"),
+        new("tables/quests/302-fireworks-night.json", "\"quests\": [", "\"after\": 302001, \"quests\": [", "nobody can ever play くもり、のち、くもり: waits for itself",
+            At: "tables/quests/302-fireworks-night.json くもり、のち、くもり"),
+        new("tables/server/news.json", "\"Add_Shop\"", "\"Add_Lost\"", "there is no Add_Lost"),
+        new("tables/shop.json", "banner_store_bakery", "banner_store_lost", "there is no banner_store_lost"),
+        new("tables/plain/OfficeProductMaster.json", "item:key-gold", "item:coin", "屋根裏の金の鍵 is paid, and nothing takes it",
+            At: "tables/items.json \"key-gold\":"),
+        new("tables/shop.json", "\"medal-harbour\": 40 }, \"limit\": 5, \"again\": \"Weekly\"", "\"medal-harbour\": 40 }, \"limit\": 5", "祭り券 is taken again and again, and comes only so many times",
+            At: "tables/items.json \"ticket-event\":"),
+        new("tables/skills/system.json", "\"TurnEnd\", \"do\": [{ \"ChangeHp\": 3 }]", "\"TurnStart\", \"do\": [{ \"ChangeHp\": 3 }]", "a stage sends no skill \"on\" TurnStart",
+            At: "tables/quests/204-special-bills.json skill:bad-weather"),
+        new("texts/quest-select.json", "CONDITION_103004", "CONDITION_103001", "what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",
+            At: "tables/quests/103-under-the-stage.json 席はまだあたたかい"),
+        new("texts/yard.json", "", "{ \"UI_OK\": \"OK\" }", "the text UI_OK is written twice"),
+        new("things/lost.svg", "", "<svg/>", "nothing uses this file"),
     ];
 
     [Theory]
@@ -112,18 +121,24 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     public void EveryFaultIsToldWhereItStandsAndNothingThatFollowsFromIt(bool isSlip)
     {
         var (sources, wrong) = (Copy(), isSlip ? Slips : Gaps);
-        foreach (var one in wrong)
-        {
-            string file = sources.In(one.File), text = File.Exists(file) ? File.ReadAllText(file) : "";
-            Assert.Contains(one.Right, text);
-            File.WriteAllText(file, one.Right == "" ? one.Wrong : text.Replace(one.Right, one.Wrong));
-        }
+        string[] told = [.. wrong.Select(one => Plant(sources, one))];
 
         var faults = ContentCheck.Run(sources, _ => packed.Made);
 
-        string[] told = [.. wrong.Select(one => "content/" + (one.Told[0] == '(' ? one.File : "") + one.Told)];
         Assert.All(told, one => Assert.Contains(faults, fault => fault.StartsWith(one, StringComparison.Ordinal)));
         Assert.All(faults, fault => Assert.Contains(told, one => fault.StartsWith(one, StringComparison.Ordinal)));
+    }
+
+    [Theory]
+    [InlineData(0, "this needs a \"number\" of its own: 8 is free")]
+    [InlineData(7, "this has the number 7, as content(1) does: whichever of the two is new takes 8")]
+    public void ARowWithoutANumberOfItsOwnIsToldAFreeOne(int number, string told)
+    {
+        var problems = new Problems();
+
+        new TableSources(packed.Sources, problems).Numbered([new ItemRecipe { Number = 7 }, new ItemRecipe { Number = number }]);
+
+        Assert.Equal([$"content(1): {told}"], problems.Lines);
     }
 
     [Fact]
@@ -159,6 +174,21 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     [InlineData("""/// <see cref="UI_LIMIT"/>""", "")]
     public void TextKeysAreToldFromOtherLiterals(string line, string keys) =>
         Assert.Equal(keys, string.Join(' ', new TextKeysInCode(["UI_OK", "BGM_TITLE"]).Read("", [line]).Select(named => named.Name)));
+
+    /// <summary>Puts the wrong text into its file, and returns what the check must say of it.</summary>
+    private static string Plant(Sources sources, Fault one)
+    {
+        string file = sources.In(one.File), text = File.Exists(file) ? File.ReadAllText(file) : "";
+        Assert.Contains(one.Right, text);
+        var start = text.IndexOf(one.Right, StringComparison.Ordinal);
+        var same = one.Right.Zip(one.Wrong).TakeWhile(pair => pair.First == pair.Second).Count();
+        File.WriteAllText(file, text.Remove(start, one.Right.Length).Insert(start, one.Wrong));
+        return one.At.Split(' ', 2) is [var other, var there]
+            ? $"content/{other}({LineOf(sources.In(other), there)}): {one.Told}"
+            : $"content/{one.File}({text[..(start + same)].Count(c => c == '\n') + 1}): {one.Told}";
+    }
+
+    private static int LineOf(string file, string text) => File.ReadLines(file).TakeWhile(line => !line.Contains(text)).Count() + 1;
 
     private Sources Copy()
     {
