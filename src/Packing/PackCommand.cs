@@ -49,8 +49,15 @@ public static class PackCommand
         {
             PackAll(sources);
         }
-        catch (Exception failure) when (failure is not InvalidDataException && Check(sources) is { Count: > 0 } slips)
+        catch (Exception failure) when (failure is not InvalidDataException)
         {
+            // A slip in the content can make anything fail that works with it.
+            var slips = Check(sources);
+            if (slips.Count == 0)
+            {
+                throw;
+            }
+
             throw new InvalidDataException(string.Join('\n', slips), failure);
         }
     }

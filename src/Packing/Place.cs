@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing;
@@ -29,16 +30,18 @@ public sealed record Place
 
     public override string ToString() => $"{File}({Line})";
 
-    /// <summary>Reads what stands here, and tells the place when that can't be done.</summary>
+    /// <summary>Reads what stands here in a way that names no place when it fails.</summary>
+    /// <exception cref="InvalidDataException">It can't be read; the message begins with the place.</exception>
     public void Read(Action read)
     {
         try
         {
             read();
         }
-        catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or ArgumentException)
+        catch (Exception slip) when (slip is FormatException or KeyNotFoundException or IndexOutOfRangeException or ArgumentException
+            or InvalidCastException or JsonException)
         {
-            throw Refuse(e.Message);
+            throw Refuse(slip is ArgumentNullException ? "something is missing here" : slip.Message);
         }
     }
 

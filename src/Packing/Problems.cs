@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Quillfen.Packing;
 
 /// <summary>What is wrong with the sources, a line each.</summary>
@@ -45,15 +43,5 @@ public sealed class Problems
     }
 
     /// <summary>Reads a part of a file in a way that names no place when it fails.</summary>
-    public void Read(Place part, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (Exception slip) when (slip is FormatException or ArgumentException or InvalidCastException or InvalidDataException or JsonException)
-        {
-            AddSlip(part, slip is ArgumentNullException ? "something is missing here" : slip.Message);
-        }
-    }
+    public void Read(Place part, Action read) => Collect(() => part.Read(read));
 }

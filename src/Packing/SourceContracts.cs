@@ -19,6 +19,7 @@ internal sealed class SourceContracts : DefaultContractResolver
     [
         new Reader(ReadToken, typeof(JToken).IsAssignableFrom),
         new Reader(ReadName, type => (Nullable.GetUnderlyingType(type) ?? type).IsEnum),
+        new NumbersReader(),
     ];
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
@@ -32,17 +33,9 @@ internal sealed class SourceContracts : DefaultContractResolver
         {
             property.Converter = new Reader(ReadMoment);
         }
-        else if (property.PropertyType == typeof(float[]) && FindUsual(member) is { Length: > 0 and var count })
-        {
-            property.Converter = new Reader((reader, _) => ReadNumbers(reader, count));
-        }
 
         return property;
     }
-
-    /// <summary>What a list of numbers is when nobody writes it, which tells how many it has.</summary>
-    private static float[]? FindUsual(MemberInfo member) => member is PropertyInfo { DeclaringType: { IsAbstract: false } type } list
-        && type.GetConstructor(Type.EmptyTypes) is { } create ? (float[]?)list.GetValue(create.Invoke([])) : null;
 
     /// <summary>The game takes a text that it can't read for no limit.</summary>
     private static string ReadTerm(JsonReader reader, Type type) =>
@@ -53,13 +46,6 @@ internal sealed class SourceContracts : DefaultContractResolver
     private static object ReadMoment(JsonReader reader, Type type) =>
         DateTimeOffset.TryParseExact($"{reader.Value}", "yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture, 0, out var moment) ? moment
             : throw Refuse(reader, $"\"{reader.Value}\" is no moment like 2024-08-01T12:00:00+09:00");
-
-    private static float[] ReadNumbers(JsonReader reader, int count)
-    {
-        var wrong = Refuse(reader, $"{count} numbers are expected here");
-        var numbers = JToken.ReadFrom(reader).Children().Select(number => (float)number).ToArray();
-        return numbers.Length == count ? numbers : throw wrong;
-    }
 
     /// <summary>
     /// A name of the game, or its number: one that the game has no name for would be taken for one that it knows. Flags stand side by side,
@@ -90,6 +76,21 @@ internal sealed class SourceContracts : DefaultContractResolver
 
     private static JsonSerializationException Refuse(JsonReader reader, string message) =>
         new(message, reader.Path, ((IJsonLineInfo)reader).LineNumber, ((IJsonLineInfo)reader).LinePosition, null);
+
+    /// <summary>A list of numbers has as many as the one that stands there when nobody writes it.</summary>
+    private sealed class NumbersReader : JsonConverter<float[]>
+    {
+        public override bool CanWrite => false;
+
+        public override float[] ReadJson(JsonReader reader, Type type, float[]? usual, bool hasUsual, JsonSerializer json)
+        {
+            var wrong = Refuse(reader, $"{usual?.Length} numbers are expected here");
+            var numbers = JToken.ReadFrom(reader).Children().Select(number => (float)number).ToArray();
+            return usual is null or [] || numbers.Length == usual.Length ? numbers : throw wrong;
+        }
+
+        public override void WriteJson(JsonWriter writer, float[]? value, JsonSerializer json) => throw new NotSupportedException();
+    }
 
     private sealed class Reader(Func<JsonReader, Type, object> read, Func<Type, bool>? takes = null) : JsonConverter
     {

@@ -16,7 +16,7 @@ public static class TimelineSource
             var original = find(address);
             if (original is null || original.ContainsKey("like"))
             {
-                throw new InvalidDataException($"'{address}' is no timeline of its own that could be copied");
+                throw new KeyNotFoundException($"'{address}' is no timeline of its own that could be copied");
             }
 
             original.Merge(source, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
