@@ -33,6 +33,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         new("scenarios/act1.txt", "@Wait 1.2", "@Wait long", "Wait: 'long' is no Single"),
         new("screens/startup/ResumeConSfirmWindow.xml", "kind=\"primary\"", "kind=\"primry\"", "the theme has no control 'primry'"),
         new("screens/startup/ResumeConSfirmWindow.xml", "ResumeConfirmWindow", "ResumeWindow", "there is no class 'ResumeWindow'"),
+        new("characters/recipes/player1.json", "\"element\": \"none\"", "\"element\": \"noneq\"", "noneq is no Element, only"),
         new("tables/heroes/hisaka-honori.json", "\"battleStart\"", "\"battlestart\"", "\"battlestart\" is none of h_gachaResult"),
         new("tables/heroes/hisaka-honori.json", "\"after\": [1], \"do\": { \"MultipleDefence\"", "\"after\": [1], \"do\": { \"MultiplyDefence\"", "there is no class MultiplyDefence"),
         new("tables/heroes/hisaka-honori.json", "{ \"Damage\": 40 }", "{ \"Damage\": \"40%\" }", "\"40%\" is no number"),

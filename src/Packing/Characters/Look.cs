@@ -55,8 +55,8 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         ? new(kit, Recipe, IsDamaged, width: 960, height: 1440)
         : new(kit, Acting, IsDamaged, margin: 0.12f)
         {
-            Behind = c => Flourish.Behind(c, Recipe.Element),
-            Before = c => Flourish.Before(c, Recipe.Element),
+            Behind = c => Flourish.Behind(c, Recipe.ElementName),
+            Before = c => Flourish.Before(c, Recipe.ElementName),
         };
 
     // In the great picture everybody shows what they can do.

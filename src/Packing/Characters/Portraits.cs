@@ -26,7 +26,7 @@ public sealed class Portraits(Kit kit)
         using var bust = Bust(recipe, size * 2, Math.Clamp(200f / size, 1, 2), look, damaged);
         return Images.Draw(size, size, c =>
         {
-            Backdrop(c, recipe.Element, size);
+            Backdrop(c, recipe.ElementName, size);
             if (rays)
             {
                 Rays(c, size);
@@ -51,7 +51,7 @@ public sealed class Portraits(Kit kit)
                 ? new(p.X - p.Z, p.Y - p.Z, p.X + p.Z, p.Y + p.Z)
                 : Images.Extent(c => creature.Draw(c), 128);
             float fill = creature.Portrait == null ? 0.86f : 1, z = size * fill / MathF.Max(box.Width, box.Height);
-            return Lit(size, recipe.Element, z, At(size / 2f, size / 2f, z, box.MidX, box.MidY), c =>
+            return Lit(size, recipe.ElementName, z, At(size / 2f, size / 2f, z, box.MidX, box.MidY), c =>
                 creature.Draw(c, damaged ? "hurt damage" : look, null, ink));
         }
 
@@ -60,7 +60,7 @@ public sealed class Portraits(Kit kit)
         float unit = size / 520f / figure.HeadSize;
         var place = At(size * 0.48f, size * 0.80f, unit, figure.HeadAt.X, figure.HeadAt.Y);
         // Larger than the icon, so that the light from behind does not end at its edge.
-        return Lit(size * 5 / 4, recipe.Element, unit, place, figure.Draw);
+        return Lit(size * 5 / 4, recipe.ElementName, unit, place, figure.Draw);
     }
 
     private static void Backdrop(SKCanvas c, string element, int size)

@@ -1,3 +1,5 @@
+using Quillfen.Game.Character;
+
 namespace Quillfen.Packing.Characters;
 
 /// <summary>
@@ -8,7 +10,7 @@ public sealed record Recipe
     public string Name { get; init; } = "";
     public string Reading { get; init; } = "";
     public string Trade { get; init; } = "";
-    public string Element { get; init; } = "none";
+    public Element Element { get; init; }
 
     /// <summary>
     /// The drawing of a sidekick or an opponent; then of all that stands below only the colours count.
@@ -64,6 +66,9 @@ public sealed record Recipe
     public string Scene { get; init; } = "";
 
     public bool IsHero => Drawing == "";
+
+    /// <summary>The element as colours and lights are named.</summary>
+    public string ElementName => $"{Element}".ToLowerInvariant();
 
     public string Drawing =>
         Companion != "" ? "companion/" + Companion : Opponent != "" ? "opponent/" + Opponent : "";

@@ -54,7 +54,7 @@ public sealed class Standing
             c.Concat(_place);
             Body(c, look);
         });
-        using var lit = StageLight.Finish(raw, _recipe.Element, _unit, room.Location);
+        using var lit = StageLight.Finish(raw, _recipe.ElementName, _unit, room.Location);
         return Images.Draw(room.Width, room.Height, c =>
         {
             c.Translate(-room.Left, -room.Top);

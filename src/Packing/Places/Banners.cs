@@ -181,7 +181,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
             big.Concat(Images.Place(new(p.X, p.Y), k, new(figure.HeadAt.X, figure.HeadAt.Y - 135 * figure.HeadSize)));
             figure.Draw(big);
         });
-        using var lit = StageLight.Finish(raw, recipe.Element, k * 2);
+        using var lit = StageLight.Finish(raw, recipe.ElementName, k * 2);
         using var lift = new SKPaint
         {
             ImageFilter = SKImageFilter.CreateDropShadow(2, 4, 6, 6, new SKColor(40, 10, 30, 110)),

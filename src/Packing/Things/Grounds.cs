@@ -163,7 +163,7 @@ public static class Grounds
         float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);
         float k = MathF.Min(124 / tall, 112 / box.Width);
         float cy = box.Top + tall / 2;
-        return Draw(hero.Element, "blow", size, c =>
+        return Draw(hero.ElementName, "blow", size, c =>
         {
             var b = new Brush(c);
             b.Flat(Brush.Data("M14 92C10 40 60 8 112 26C70 24 34 46 36 92C30 100 18 102 14 92Z"), "#ffffff", .75f);
