@@ -38,9 +38,18 @@ internal sealed class SourceContracts : DefaultContractResolver
     }
 
     /// <summary>The game takes a text that it can't read for no limit.</summary>
-    private static string ReadTerm(JsonReader reader, Type type) =>
-        $"{reader.Value}" is var text && (text == "" || WallClock.ParseJSTDateString(text) is not null) ? text
-            : throw Refuse(reader, $"\"{text}\" is no time like 2024-08-01 12:00:00");
+    private static string ReadTerm(JsonReader reader, Type type)
+    {
+        var text = $"{reader.Value}";
+        var time = WallClock.ParseJSTDateString(text);
+        if (text != "" && time is null)
+        {
+            throw Refuse(reader, $"\"{text}\" is no time like 2024-08-01 12:00:00");
+        }
+
+        return ((JTokenReader)reader).CurrentToken!.Parent is JProperty { Name: "endAt", Parent: JObject row }
+            && WallClock.ParseJSTDateString($"{row["startAt"]}") >= time ? throw Refuse(reader, "this ends before it begins") : text;
+    }
 
     /// <summary>Without an offset it would be another moment on each device.</summary>
     private static object ReadMoment(JsonReader reader, Type type) =>

@@ -17,6 +17,9 @@ public static partial class NamedThings
     [GeneratedRegex("^(icon|fg|spine|voice|item|skill|status|bg|bgm|se|region|poster|banner|effect|confetti|ui)_[A-Za-z0-9_]+$")]
     private static partial Regex Address { get; }
 
+    [GeneratedRegex("(Address|Timeline|SceneName)$")]
+    private static partial Regex AddressMember { get; }
+
     [GeneratedRegex("^[A-Z]{2,}(_[A-Z0-9]+)+$")]
     private static partial Regex TextKey { get; }
 
@@ -47,6 +50,10 @@ public static partial class NamedThings
             else if (Kind(attribute.Value) is { } kind)
             {
                 yield return (kind, attribute.Value);
+            }
+            else if (AddressMember.IsMatch(name) && !attribute.Value.StartsWith('{'))
+            {
+                yield return (NamedKind.Asset, attribute.Value);
             }
         }
 

@@ -56,14 +56,9 @@ internal sealed partial class QuestConditionCheck(Sources sources, GameData data
             : null;
     }
 
-    /// <summary>A term that ends before it begins, a quest of the day without days, or no runs at all.</summary>
-    private static bool IsEverOpen(JObject row)
-    {
-        var (start, end) = ((string?)row["startAt"] ?? "", (string?)row["endAt"] ?? "");
-        return (start == "" || end == "" || string.CompareOrdinal(start, end) < 0)
-            && ((int?)row["questKind"] != (int)QuestType.Day || (int?)row["dayOfWeek"] > 0)
-            && (int?)row["executeLimit"]?["executeLimit"] != 0;
-    }
+    /// <summary>False for a quest of the day without days, and where no runs at all are allowed.</summary>
+    private static bool IsEverOpen(JObject row) => ((int?)row["questKind"] != (int)QuestType.Day || (int?)row["dayOfWeek"] > 0)
+        && (int?)row["executeLimit"]?["executeLimit"] != 0;
 
     // Every character can be drawn, so it is enough that there is one.
     private bool CanBeMet(ExecuteConditionBase condition, IReadOnlySet<int> closed) => condition switch

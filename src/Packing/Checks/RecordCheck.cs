@@ -13,10 +13,10 @@ namespace Quillfen.Packing.Checks;
 /// <summary>Reads the data as the game does, and names what its records don't know or can't take.</summary>
 internal sealed class RecordCheck(GameData data)
 {
-    // Some effects, conditions and cut-ins are spelt otherwise in tables than their classes.
+    // Some conditions and cut-ins are spelt otherwise in tables than their classes.
     private static readonly HashSet<string> Classes =
     [
-        .. typeof(CardMaster).Assembly.GetTypes().Select(type => type.Name), .. EffectClasses.Names, .. ConditionBaseConverter.Names,
+        .. typeof(CardMaster).Assembly.GetTypes().Select(type => type.Name), .. ConditionBaseConverter.Names,
         .. BattlePlayableProcessorFactory.SkillClasses,
     ];
 
@@ -50,10 +50,11 @@ internal sealed class RecordCheck(GameData data)
         CheckNames();
     }
 
-    /// <summary>Names of classes and of a battle's states that the game looks for while it runs.</summary>
+    /// <summary>Names of classes and of a battle's states that the game looks for while it runs. Those of effects are read with them.</summary>
     private void CheckNames()
     {
-        foreach (var named in data.Tables.Values.Append(data.Server["quests"]).Append(data.Server["roguelike"])
+        foreach (var named in data.Tables.Where(table => table.Key != "SkillEffectMaster").Select(table => table.Value)
+            .Append(data.Server["quests"]).Append(data.Server["roguelike"])
             .SelectMany(table => table.SelfAndDescendants()).OfType<JProperty>()
             .Where(named => named.Name is "class" or "state" && !Classes.Contains($"{named.Value}")))
         {

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
@@ -129,6 +130,11 @@ public sealed class EffectEntry : Recipe
         if (known is null)
         {
             problems.Add(member, $"there is no effect \"{member.Name}\"");
+        }
+
+        if (EffectClasses.Find(member.Name) is null)
+        {
+            problems.AddSlip(member, $"there is no class {member.Name} in {nameof(EffectClasses)}");
         }
 
         var parameter = member.Value switch

@@ -19,7 +19,7 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
     private const int ThirdSkillRank = 4;
 
     private readonly ProfileRecipe _profile = sources.Whole<ProfileRecipe>("tables/profile.json");
-    private readonly Positions _positions = new(tables, sources, references);
+    private readonly Positions _positions = new(tables, sources, references, problems);
 
     public void Add(HeroRecipe hero)
     {

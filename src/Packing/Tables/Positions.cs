@@ -58,10 +58,11 @@ public sealed class Positions
 
     private readonly TableSet _tables;
     private readonly PositionsRecipe _places;
+    private readonly Problems _problems;
 
-    public Positions(TableSet tables, TableSources sources, References references)
+    public Positions(TableSet tables, TableSources sources, References references, Problems problems)
     {
-        (_tables, _places) = (tables, sources.Whole<PositionsRecipe>("tables/positions.json"));
+        (_tables, _places, _problems) = (tables, sources.Whole<PositionsRecipe>("tables/positions.json"), problems);
         foreach (var who in _places.Json.SelectTokens("$..['asides','faces']").OfType<JObject>().SelectMany(list => list.Properties()))
         {
             references.Number("stock", who.Name, who);
@@ -71,6 +72,11 @@ public sealed class Positions
     public void Add(CharacterRecipe character)
     {
         var faces = _places.Faces.GetValueOrDefault(character.Id) ?? new FaceRecipe();
+        if (!IsWhole(faces, character))
+        {
+            _problems.Add(_places.PlaceOf("faces"), $"without the places of {character.Id}'s face, screens cut the head");
+        }
+
         foreach (var place in _places.Screens.Values)
         {
             var x = place.X + place.Asides.GetValueOrDefault(character.Id);
@@ -103,6 +109,10 @@ public sealed class Positions
             }
         }
     }
+
+    /// <summary>A hero is also seen in town clothes and in great pictures.</summary>
+    private static bool IsWhole(FaceRecipe faces, CharacterRecipe character) => faces.Standing is [_, _]
+        && (character is SidekickRecipe || faces is { Town: [_, _], Great: [_, _], GreatTown: [_, _] });
 
     /// <returns>Null for those who stand like the screen's others.</returns>
     private Spot? FindStanding(string build, ScreenRecipe place, float x, float[]? face) =>

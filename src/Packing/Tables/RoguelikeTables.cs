@@ -42,6 +42,11 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     public void AddAll()
     {
         var roguelike = sources.Whole<RoguelikeRecipe>("tables/roguelike.json");
+        if (roguelike.Stops.Count != RogueSaveData.LastGen)
+        {
+            problems.Add(roguelike.PlaceOf("stops"), $"the boss waits at stop {RogueSaveData.LastGen}, and there are {roguelike.Stops.Count}");
+        }
+
         var stops = roguelike.Stops
             .Select((json, index) =>
                 sources.Recipe<StopRecipe>(json) is { } stop ? Stop(roguelike, stop, index + 1) : []);
