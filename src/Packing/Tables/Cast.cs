@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Tables;
 internal sealed class Cast(TableSources sources, TableSet tables, Balance balance, References references,
     SkillTables skills, ItemTables items, Problems problems)
 {
-    private readonly HashSet<int> _stocks = [];
+    private readonly Dictionary<int, Place> _stocks = [];
 
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)
     {
@@ -68,9 +68,13 @@ internal sealed class Cast(TableSources sources, TableSet tables, Balance balanc
 
     private void KnowStock(Recipe one, int stock)
     {
-        if (stock <= 0 || !_stocks.Add(stock))
+        if (stock <= 0)
         {
             problems.Add(one.At, "this needs a \"stock\" that nobody else has");
+        }
+        else if (!_stocks.TryAdd(stock, one.PlaceOf("stock")))
+        {
+            problems.AddSlip(one.PlaceOf("stock"), $"nobody else may have the \"stock\" {stock}, and {_stocks[stock]} does");
         }
 
         references.Know("stock", one.Id, stock);

@@ -129,8 +129,8 @@ public sealed class QuestRecipe : NumberedRecipe
             ["class"] = "HavingHeroCard",
             ["heroCardId"] = "hero:" + hero,
             ["isBannerDisplay"] = true
-        });
-        var only = new JObject { ["class"] = "UserCardFixed", ["heroCardId"] = "hero:" + hero };
+        }.From(PlaceOf("solo")));
+        var only = new JObject { ["class"] = "UserCardFixed", ["heroCardId"] = "hero:" + hero }.From(PlaceOf("solo"));
         var closed = new JObject { ["class"] = "NoCardSet" };
         Team = new JObject
         {

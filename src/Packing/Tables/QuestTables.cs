@@ -64,7 +64,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         if (((ChapterType)(int)row["chapterType"]!).HasFlag(ChapterType.Daily)
             && !chapter.Quests.OfType<JObject>().Any(quest => quest["days"] is not null))
         {
-            problems.Add(chapter.At, "a chapter that says it changes every day needs quests with \"days\"");
+            problems.Add(row["chapterType"]!, "a chapter that says it changes every day needs quests with \"days\"");
         }
     }
 
@@ -105,7 +105,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
                 ["class"] = "QuestClear",
                 ["questId"] = before,
                 ["isBannerDisplay"] = chapter.ShowAll
-            };
+            }.From(before == chapter.After ? chapter.PlaceOf("after") : quest.At);
         }
 
         if (Stamina(quest) is > 0 and var stamina)
@@ -128,7 +128,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         {
             // A chance in percent, or [chance, how many].
             var (chance, count) = one.Value is JArray pair ? (pair[0], (int)pair[1]) : (one.Value, 1);
-            var drop = (JObject)references.Rewards(new JObject { [one.Name] = count })[0];
+            var drop = (JObject)references.Rewards(new JObject { [one.Name] = count }.From(one))[0];
             drop["prob"] = chance.DeepClone();
             drops.Add(drop);
         }
