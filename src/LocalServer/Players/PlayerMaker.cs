@@ -63,12 +63,12 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
     private void ClearQuests(int chapterId, int count)
     {
         var quests = QuestMaster.GetAllValues().Where(quest => quest.ChapterId == chapterId).OrderBy(quest => quest.QuestId).ToList();
-        if (quests.Count < Math.Max(count, 1))
+        if (quests.Count == 0)
         {
-            throw new InvalidDataException($"the chapter has {quests.Count} quests");
+            throw new InvalidDataException("the chapter has no quests");
         }
 
-        quests.GetRange(0, count).ForEach(game.Before(TimeSpan.FromDays(1)).Quests.NoteEarlierClear);
+        quests.GetRange(0, Math.Min(count, quests.Count)).ForEach(game.Before(TimeSpan.FromDays(1)).Quests.NoteEarlierClear);
     }
 
     private void GrowOffice(CardMaker cards)

@@ -40,7 +40,7 @@ public sealed class PlayerRecipe
     /// <summary>By place: 1 takes any hero, the others one element each.</summary>
     public Dictionary<int, MemberRecipe> Support { get; set; } = [];
 
-    /// <summary>How many quests are cleared, by chapter.</summary>
+    /// <summary>How many quests are cleared, by chapter. 99 stands for all, however many it gets.</summary>
     public Dictionary<int, int> Chapters { get; set; } = [];
     public List<int> SalesCleared { get; set; } = [];
 

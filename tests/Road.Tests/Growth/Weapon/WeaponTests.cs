@@ -106,7 +106,7 @@ public sealed class WeaponTests : GrowthScreenTest
     }
 
     [Fact]
-    public void WeaponsAreReleasedWithTheLastQuestOfTheFirstChapter()
+    public void WeaponsAreReleasedOnceTheWholeFirstChapterIsCleared()
     {
         OpenPicker("ParallelWeaponButton", """{ "chapters": { "101": 6 } }""");
         Assert.True(Driver.Sees(GameText.Get("UI_WEAPON_NOT_ACTIVE_TITLE")));
@@ -114,6 +114,11 @@ public sealed class WeaponTests : GrowthScreenTest
         Open(HomeScene, []);
         SkipStory();
         Driver.WaitUntil(() => UserQuestLog.IsClearedQuest(101007), "the end of the story");
+        foreach (var left in QuestMaster.GetAllValues().Where(quest => quest.ChapterId == 101 && !UserQuestLog.IsClearedQuest(quest.QuestId)))
+        {
+            Run(() => RoadTest.Play(left.QuestId));
+        }
+
         Assert.True(UserProfile.Instance!.IsParallelWeaponReleased);
     }
 
