@@ -73,8 +73,8 @@ public partial class WindowMessage
             ["questId"] = questId,
         });
 
-    public static WindowMessage CreateBattleLoseWindow(string sceneName, bool canContinue) =>
-        Front(sceneName, WindowAddressConstant.BattleLoseWindow, new() { ["canNotContinue"] = canContinue });
+    public static WindowMessage CreateBattleLoseWindow(string sceneName, bool canNotContinue) =>
+        Front(sceneName, WindowAddressConstant.BattleLoseWindow, new() { ["canNotContinue"] = canNotContinue });
 
     public static WindowMessage CreateBattleRestartWindowMessage(
         string sceneName, int questId, IReadOnlyList<Reward>? rewards) =>

@@ -6,8 +6,8 @@ namespace Quillfen.LocalServer.Web;
 
 /// <summary>
 /// Answers the game's requests, one after the other. Each is a transaction: what it changes is kept together with its
-/// answer, so that a request that is sent again, because the answer was lost, gets the same one and changes nothing more. A mere
-/// question is answered anew, for the answer may have changed.
+/// answer, so that a request that is sent again, because the answer was lost, gets the same one and changes nothing more. One that
+/// has changed nothing is answered anew, for the answer may be another by now.
 /// </summary>
 public sealed class RequestHandler(PlayerStore store, GameContent content, TimeProvider clock, ServerControls? controls)
 {
