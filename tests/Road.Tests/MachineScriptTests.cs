@@ -18,7 +18,6 @@ public sealed class MachineScriptTests : IDisposable
         }
         mkdir tools
         ln -s $(type -P sh bash mkdir chmod grep tail) tools
-        cd .
         export HOME="$PWD/my home" PATH=$PWD/first:$PWD/second:$PWD/tools package=$4
         [ -z "$1" ] || put_sdk first "$1"
         [ -z "$2" ] || put_sdk second "$2"

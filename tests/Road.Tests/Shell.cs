@@ -18,6 +18,7 @@ internal static class Shell
             "setsid", ["--wait", "env", "--default-signal=INT", "bash", "-euc", lines, script, .. arguments])
         {
             WorkingDirectory = folder,
+            Environment = { ["OLDPWD"] = folder }, // ./run has changed to the project's folder.
             RedirectStandardError = true,
             RedirectStandardOutput = true,
         })!;

@@ -77,7 +77,8 @@ public sealed class StartScriptTests : IDisposable
     private Task<(int Status, string Output, string Errors)> Play(string game, string before = "")
     {
         WriteProgram("game", game);
-        WriteProgram("server", $"echo $$ >server.pid; exec '{AppContext.BaseDirectory}/Quillfen.LocalServer' \"$@\"");
+        IOFile.CreateSymbolicLink(Path.Combine(_folder, "real-server"), Path.Combine(AppContext.BaseDirectory, "Quillfen.LocalServer"));
+        WriteProgram("server", "echo $$ >server.pid; exec ./real-server \"$@\"");
         return Shell.Run("play.sh", _folder, "chmod +x server game; . \"$0\"; " + before + "play ./server ./game \"$@\"",
             "--data", Path.GetDirectoryName(Records)!, "--content", PackedGame.Folder);
     }
