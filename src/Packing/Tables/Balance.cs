@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -15,10 +16,13 @@ public sealed class Balance(TableSources sources, Problems problems)
         public double Attack { get; set; } = 1;
     }
 
+    private Dictionary<CharacterRole, RoleRecipe> Roles => field ??=
+        SourceJson.As<Dictionary<CharacterRole, RoleRecipe>>(_numbers["roles"] ?? new JObject(), problems) ?? [];
+
     /// <summary>Growth points of a hero of one rank, from level 1 to the cap of the rank.</summary>
     public JArray HeroGrowth(HeroRecipe hero, int rank)
     {
-        var role = SourceJson.As<RoleRecipe>(_numbers["roles"]?[$"{hero.Role}"] ?? new JObject(), problems) ?? new RoleRecipe();
+        var role = Roles.GetValueOrDefault(hero.Role) ?? new RoleRecipe();
         var better = 1 + Number("hero", "perRank") * (rank - 1) + Number("hero", "perFirstRank") * (hero.Rank - 1);
         return Points(rank * 10, 10, level => Parameter(level,
             Between("hero", "health", level, 60) * better * role.Health * hero.Health,

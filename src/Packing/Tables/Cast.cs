@@ -74,7 +74,8 @@ internal sealed class Cast(TableSources sources, TableSet tables, Balance balanc
         }
         else if (!_stocks.TryAdd(stock, one.PlaceOf("stock")))
         {
-            problems.AddSlip(one.PlaceOf("stock"), $"nobody else may have the \"stock\" {stock}, and {_stocks[stock]} does");
+            problems.AddSlip(one.PlaceOf("stock"),
+                $"this has the \"stock\" {stock}, as {_stocks[stock]} does: whichever of the two is new takes another");
         }
 
         references.Know("stock", one.Id, stock);

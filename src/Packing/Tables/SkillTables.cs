@@ -38,6 +38,12 @@ public sealed class SkillTables
         {
             AddStatus(status);
         }
+
+        foreach (var mark in words.Effects.Values.SelectMany(effect => effect.Mark?.SelfAndDescendants().OfType<JValue>() ?? [])
+            .Where(mark => !_statuses.ContainsKey($"{mark}")))
+        {
+            problems.AddSlip(mark, $"there is no status \"{mark}\"");
+        }
     }
 
     /// <summary>
