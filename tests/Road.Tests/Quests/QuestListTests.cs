@@ -15,7 +15,11 @@ public sealed class QuestListTests : QuestSelectTest
     {
         const int Expedition = 60;
         Start();
-        EventMaster.Find(Expedition)!.StartTimeString = "2020-01-01 00:00:00";
+        foreach (var one in EventMaster.GetInSessionEvents())
+        {
+            one.StartTimeString = one.EventId == Expedition ? "2020-01-02 00:00:00" : "2020-01-01 00:00:00";
+        }
+
         OpenScene();
         Assert.Equal("ui_banner_event_questbanner_expedition", Shown<EventBannerSetter>().Banner.Picture);
     }

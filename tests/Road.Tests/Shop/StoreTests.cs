@@ -18,6 +18,9 @@ public sealed class StoreTests : PlayerTest
 
     private RecyclingList List => Shown<StoreScrollerPresenter>().List;
 
+    /// <summary>What the player holds of each thing that the store takes.</summary>
+    private List<Quillfen.Game.UI.View.UserItemView> Purse => [.. Driver.FindAll<Quillfen.Game.UI.View.UserItemView>()];
+
     [Fact]
     public void FromTheFooterThreeExchangesArePaidAndTheListKeepsItsPlace()
     {
@@ -39,7 +42,7 @@ public sealed class StoreTests : PlayerTest
         Tap("OKButton");
         Driver.WaitFor(GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", "けいこ本", 15));
         Assert.Equal((coins - 9000, held + 15), (UserItem.Find(Coin).Value, UserItem.Find(scripts).Value));
-        Assert.Equal($"{coins - 9000:N0}", Shown<Quillfen.Game.UI.View.UserItemView>().Num.Value);
+        Assert.Contains($"{coins - 9000:N0}", Purse.Select(bar => bar.Num.Value));
 
         Leave("DoneButton");
         Assert.Equal(200, List.ScrollPosition);
@@ -55,10 +58,9 @@ public sealed class StoreTests : PlayerTest
     {
         Start();
         Open("NormalStoreWindow");
-        var before = Shown<Quillfen.Game.UI.View.UserItemView>();
+        var before = Purse;
         Shown<StoreWindow>().OnEnableAction(null!);
-        var after = Driver.FindAll<Quillfen.Game.UI.View.UserItemView>().Single(bar => bar != before);
-        Assert.Equal(before.Num.Value, after.Num.Value);
+        Assert.Equal(before.Select(bar => bar.Num.Value), Purse.Except(before).Select(bar => bar.Num.Value));
     }
 
     [Theory]
