@@ -80,6 +80,7 @@ public sealed class EventSelectTests : PortalTest
     public void PastEventsAreListedByTheirEndAndOpenTheirQuestsRatherThanAPortal()
     {
         Start();
+        EventMaster.GetAllValues().ForEach(master => (master.StartTimeString, master.CanRemember) = (FarAhead, false));
         foreach (var (id, startAt, endAt) in new[] { (Harbour, "", "2024-05-01 00:00:00"), (Fireworks, FarAhead, ""),
             (Expedition, "", "2024-05-03 00:00:00") })
         {
