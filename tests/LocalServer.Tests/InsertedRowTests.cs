@@ -33,7 +33,8 @@ public class InsertedRowTests : ServerTest
         Assert.Equal("前夜", QuestMaster.GetAllValues().First(one => one.ChapterId == 101).Name);
         Assert.Equal([quest], player.Records["questLogs"]!.Select(log => QuestMaster.Find((int)log.First!["questId"]!)!.Name));
         await player.Refused("/api/shop/product/buy", new { productId = FindFood().ProductId, quantity = 1 });
-        foreach (var other in ShopMaster.FindStore(1)!.Products.Where(other => other.Product.ObjectId != Food).Take(5))
+        foreach (var other in ShopMaster.FindStore(1)!.Products
+            .Where(other => other.Product.ObjectId != Food && other.Currency.ObjectId == Coin).Take(5))
         {
             await player.Post("/api/shop/product/buy", new { productId = other.ProductId, quantity = 1 });
         }
