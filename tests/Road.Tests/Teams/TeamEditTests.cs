@@ -104,6 +104,21 @@ public sealed class TeamEditTests : TeamScreenTest
     }
 
     [Fact]
+    public void AHeroOfTheTeamMovesIntoAnEmptyPositionWithItsSkillsSettingsAndSidekick()
+    {
+        OpenTeams("""{ "teams": { "1": [{ "hero": 101, "sidekick": 201, "skills": 3 }, { "hero": 111 }] } }""");
+        Run(() => Board.SetSkillViewControl(1, useSeal: false, fanValue: 40));
+        var skills = UserTeam.Find(1)!.FindPosition(1)!.EquipSkillIds.ToList();
+        TapOn(4, "EmptyHeroButton");
+        Press(OfferedHeroes()[101].Object);
+        AssertTeam(2, [0, 111, 0, 101, 0]);
+        var saved = UserTeam.Find(1)!.FindPosition(4)!;
+        Assert.Equal(3, skills.Count);
+        Assert.Equal(skills, saved.EquipSkillIds);
+        Assert.Equal((201, 40, false), (StockOf(saved.SidekickCardId), saved.UseFanValue, saved.UseSealSkillEffect));
+    }
+
+    [Fact]
     public void TheSidekickPickerShowsRelationsAndPlacesTheChoice()
     {
         OpenTeams();

@@ -13,9 +13,10 @@ public partial class UserTeam
     {
         var target = FindPosition(pos) ?? AddPosition(pos);
         var use = new HeroUse(equipmentSkills, fanValue, useSeal);
-        if (hero is not null)
+        if (hero is not null && FindOtherPosition(hero, target) is { } former)
         {
-            use = TakeHeroFromOtherPosition(hero, target, use);
+            sidekick ??= FindFollower(former, target);
+            use = ChangePlaces(former, target);
         }
 
         if (sidekick is not null)
@@ -38,27 +39,25 @@ public partial class UserTeam
         return position;
     }
 
-    /// <summary>Returns the settings that the hero will use: two heroes that swap positions each keep their own.</summary>
-    private HeroUse TakeHeroFromOtherPosition(UserHeroCard hero, TeamPositionInfoBase target, HeroUse use)
+    private UserCardPositionInfo? FindOtherPosition(UserHeroCard hero, TeamPositionInfoBase target) =>
+        Positions.OfType<UserCardPositionInfo>()
+            .FirstOrDefault(position => position != target && position.GetHeroCard() is { } card && IsSame(card, hero));
+
+    /// <summary>In an exchange the sidekicks stay. A hero who moves into an empty position leaves nobody behind for his.</summary>
+    private UserSidekickCard? FindFollower(TeamPositionInfoBase former, TeamPositionInfoBase target) =>
+        target.GetHeroCard() is null && target.AllowsSidekick(former.SidekickCardId, this) ? former.GetSidekickCard() : null;
+
+    /// <summary>Returns the settings that the hero brings along. One that it replaces takes its former position.</summary>
+    private static HeroUse ChangePlaces(TeamPositionInfoBase former, TeamPositionInfoBase target)
     {
-        var other = Positions.Find(position => position.GetHeroCard() is { } card && IsSame(card, hero));
-        if (other is null || other == target)
+        var (brought, replaced, replacedUse) = (HeroUse.Of(former), target.GetHeroCard(), HeroUse.Of(target));
+        if (replaced is null)
         {
-            return use;
+            former.Breakup(sidekickOnly: false);
         }
 
-        if (target.GetHeroCard() is not { } replaced)
-        {
-            other.Remove(CardType.Hero);
-            other.Remove(CardType.Sidekick);
-            other.RemoveEquip();
-            return use;
-        }
-
-        var kept = HeroUse.Of(other);
-        var moved = HeroUse.Of(target);
-        other.SetCards(replaced, null, moved.FanValue, moved.UseSeal, moved.EquipmentSkills);
-        return kept;
+        former.SetCards(replaced, null, replacedUse.FanValue, replacedUse.UseSeal, replacedUse.EquipmentSkills);
+        return brought;
     }
 
     private void TakeSidekickFromOtherPosition(UserSidekickCard sidekick, TeamPositionInfoBase target)

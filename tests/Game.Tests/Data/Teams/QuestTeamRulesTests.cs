@@ -40,6 +40,18 @@ public class QuestTeamRulesTests : PlayTest
         Assert.Equal(isSidekickShown, !new TeamSidekickSelectWindow.SidekickSelectFilter(team, 570, 20).Filtering(560));
     }
 
+    /// <summary>The first slot is still empty.</summary>
+    [Theory]
+    [InlineData("[560]", 560)]
+    [InlineData("[]", 0)]
+    public void AHeroBringsItsSidekickIntoAnEmptySlotOnlyIfThatAllowsOne(string sidekicks, int expected)
+    {
+        var team = Offered($"{{class: 'UserCardElementFixed', elements: [4], sidekickCardIds: {sidekicks}}}");
+        team.SetCard(1, Hero(11), null, [], -1, true);
+        Assert.Equal((11, expected), (team.Positions[0].HeroCardId, team.Positions[0].SidekickCardId));
+        Assert.DoesNotContain(team.Positions.Skip(1), slot => slot.HeroCardId == 11 || slot.SidekickCardId == 560);
+    }
+
     private static UserTeam Offered(string constraints) =>
         DataJson.Read<TeamEditQuestEvent>($"{{constraints: [{constraints}]}}").GetInitialTeam();
 }

@@ -7,13 +7,13 @@ public class UserTeamTests : PlayTest
     private readonly UserTeam _team = UserTeam.CreateEmptyTeam();
 
     [Fact]
-    public void AHeroMovesIntoAnEmptyPositionAndLeavesNothingBehind()
+    public void AHeroMovesIntoAnEmptyPositionWithAllThatItCarries()
     {
-        _team.SetCard(2, Hero(11), Sidekick(560), Skills(101), 5, true);
-        _team.SetCard(1, Hero(11), null, Skills(102), 6, false);
+        _team.SetCard(2, Hero(11), Sidekick(560), Skills(101), 5, false);
+        _team.SetCard(1, Hero(11), null, [], -1, true);
 
-        Assert.Equal("11-- 102 6 False", Describe(1));
-        Assert.Equal("--- - 5 True", Describe(2));
+        Assert.Equal("11-560 101 5 False", Describe(1));
+        Assert.Equal("--- - -1 True", Describe(2));
     }
 
     [Fact]
