@@ -52,6 +52,14 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
     public static Task<QuestNotice?> GetQuestNotice(bool reload) =>
         Get<QuestNotice?>(Notice, reload, SystemAPIConnector.GetQuestNotice);
 
+    /// <summary>
+    /// Asks for the schedule of the score attack if none has come yet, for the request at the start may have been given up. Each new
+    /// day renews it.
+    /// </summary>
+    public static Task LoadScoreAttackSchedule() => RegularScoreAttackMaster.ScoreAttackGroup is null
+        ? QuestAPIConnector.GetRegularScoreAttackInformation()
+        : Task.CompletedTask;
+
     public static async Task Preload()
     {
         await GetInformationBanner();

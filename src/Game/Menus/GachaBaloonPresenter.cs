@@ -14,11 +14,10 @@ public sealed class GachaBaloonPresenter : Component
     /// <summary>The balloon's text for each of those gachas.</summary>
     [Fill] public List<string> TextKeys { get; set; } = [];
 
-    protected override void OnStarted()
-    {
-        Draw().Forget();
-        Messenger.Receive<GachaChangeMessage>().Subscribe(_ => Draw().Forget()).AddTo(this);
-    }
+    protected override void OnCreated() => Messenger.Receive<GachaChangeMessage>().Subscribe(_ => Draw().Forget()).AddTo(this);
+
+    /// <summary>Also whenever the footer comes back, for a gacha may have ended and the first request may have been given up.</summary>
+    protected override void OnEnabled() => Draw().Forget();
 
     private async Task Draw()
     {

@@ -72,6 +72,7 @@ public sealed class GivenUpRequestTests : GameTest
         new(() => ServerDataCacher.GetGachaList(reload: true)),
         new(() => ServerDataCacher.GetInformationBanner()),
         new(() => ServerDataCacher.GetQuestNotice(reload: true)),
+        new(() => ServerDataCacher.LoadScoreAttackSchedule()),
         new(() => ServerDataCacher.Preload()),
         new(() => ShopAPIConnector.BuyProduct(1, 1)),
         new(() => ShopAPIConnector.ExchangeItemForGeneralCurrency(new Dictionary<UserItem, int>())),

@@ -192,6 +192,26 @@ public sealed class EventPortalTests : PortalTest
         Assert.False(Driver.Sees("MissionButton", Portal.Object));
     }
 
+    /// <summary>The footer's balloon and the portal need the same list.</summary>
+    [Fact]
+    public void TheGachaOpensAlthoughItsListWasGivenUpAtTheStart()
+    {
+        const string Balloon = "出演率アップ";
+        Start();
+        Preferences.Set("Harbour", 1);
+        Server.RefuseNext(GachaAPIConnector.GachaListPath);
+        Server.RefuseNext(GachaAPIConnector.GachaListPath);
+        Open(HomeScene, []);
+        GiveUpRequest();
+        Assert.False(Driver.Sees(Balloon));
+
+        TapAndSettle("EventButton");
+        TapBanner(Harbour);
+        Assert.True(Portal.GachaButton.Interactable);
+        GoBack();
+        Assert.True(Driver.Sees(Balloon));
+    }
+
     [Fact]
     public void TheHelpOpensByItselfOnlyOnceAndLeadsToTheStore()
     {

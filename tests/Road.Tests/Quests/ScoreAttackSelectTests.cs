@@ -60,6 +60,25 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
         Assert.NotEmpty(Driver.FindAll<LoginBonusPresenter>());
     }
 
+    /// <summary>The menu asks for the round only once.</summary>
+    [Fact]
+    public void ARoundWhoseRequestWasGivenUpIsThereOnceAScreenNeedsIt()
+    {
+        GiveUpSchedule();
+        Driver.Tap("クエスト");
+        WaitForScreen<QuestTypeSelectPresenter>();
+        TapAndSettle("RegularScoreAttackButton");
+        Assert.NotEmpty(Driver.FindAll<RegularScoreAttackCellView>());
+    }
+
+    [Fact]
+    public void TheStoreOfTheScoreAttackKnowsItsEndAlsoAfterTheRequestWasGivenUp()
+    {
+        GiveUpSchedule();
+        Open(() => WindowMessage.CreateStoreWindow(HomeScene, storeAddress: null, storeId: 6));
+        Assert.True(Shown<StoreTermInformationView>().TermInformationText.Object.IsActive);
+    }
+
     [Fact]
     public void TheTimeUntilTheRoundEndsRunsOn()
     {
@@ -133,5 +152,14 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
 
         var image = Selector.EstimationView.EstimationImage;
         Assert.Equal(mark, image.IsActive ? image.Picture : null);
+    }
+
+    private void GiveUpSchedule()
+    {
+        Start();
+        Server.RefuseNext("/api/quest/scoreAttack/get");
+        Open(HomeScene, []);
+        GiveUpRequest();
+        Assert.False(RegularScoreAttackMaster.IsOpenRegularScoreAttack());
     }
 }

@@ -38,7 +38,13 @@ public sealed class QuestTypeSelectPresenter : Component
     protected override void OnEnabled()
     {
         CheckQuest();
-        UserAPIConnector.ReloginUser().Forget();
+        LoadDay().Forget();
+    }
+
+    private async Task LoadDay()
+    {
+        await UserAPIConnector.ReloginUser().EndWith(this);
+        await ServerDataCacher.LoadScoreAttackSchedule().EndWith(this);
     }
 
     private void CheckQuest()

@@ -10,7 +10,7 @@ public sealed class EventPortalModel(EventPortalInfo info) : PortalModelBase(inf
 
     public bool ExistGacha => info.GachaId is not null;
 
-    /// <summary>Known from the list that was fetched at the login; no request is made.</summary>
+    /// <summary>Known from the cached list; no request is made.</summary>
     public bool IsGachaInTerm => ServerDataCacher.GetCachedGachaList().Exists(gacha => gacha.GachaId == info.GachaId);
 
     public bool IsShopInTerm => info.ShopId != 0 && ShopMaster.FindStore(info.ShopId)?.IsActive() == true;

@@ -45,10 +45,9 @@ public sealed class EventPortalPresenter : PortalPresenterBase
     public Task Redraw()
     {
         DrawButtons();
-        DrawSubButtons();
         MissionChecker.DrawChecker();
         _model.PlayBGM();
-        return UserItemView.Draw(_model.Info.EventItemIds);
+        return Task.WhenAll(DrawSubButtons(), UserItemView.Draw(_model.Info.EventItemIds));
     }
 
     private void DrawButtons()
@@ -110,8 +109,13 @@ public sealed class EventPortalPresenter : PortalPresenterBase
         }
     }
 
-    private void DrawSubButtons()
+    private async Task DrawSubButtons()
     {
+        if (_model.ExistGacha)
+        {
+            await ServerDataCacher.GetGachaList(reload: false).EndWith(this).IgnoreCancel();
+        }
+
         GachaButton.Object.ActiveSelf = _model.ExistGacha;
         DrawSubButton(GachaButton, SubButtonType.Gacha, _model.IsGachaInTerm);
         DrawSubButton(MissionButton, SubButtonType.Mission, _model.IsMissionInTerm);

@@ -12,7 +12,7 @@ public sealed class StorePresenter : Component
     public Task Initialization(Store store)
     {
         StoreName.Value = store.Name;
-        TermInformation.Initialization(store);
-        return UserItemView?.Draw(store.GetCurrencyItemIds()) ?? Task.CompletedTask;
+        return Task.WhenAll(
+            TermInformation.Initialization(store), UserItemView?.Draw(store.GetCurrencyItemIds()) ?? Task.CompletedTask);
     }
 }

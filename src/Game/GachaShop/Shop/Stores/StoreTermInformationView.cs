@@ -8,10 +8,11 @@ public sealed class StoreTermInformationView : Component
     /// <summary>The stores that are restocked with each round of the score attack.</summary>
     [Fill(Optional = true)] public List<int> RegularScoreAttackStoreIds { get; set; } = [];
 
-    public void Initialization(Store store)
+    public async Task Initialization(Store store)
     {
         if (RegularScoreAttackStoreIds.Contains(store.StoreId))
         {
+            await ServerDataCacher.LoadScoreAttackSchedule().EndWith(this).IgnoreCancel();
             Draw(RegularScoreAttackMaster.GetNowActiveChapters().FirstOrDefault()?.EndAt, "UI_NEXT_RESET_TIMING");
         }
         else
