@@ -47,7 +47,9 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     {
         OpenStore("""{ "items": { "331": 2 } }""");
         TapAndSettle(Upstairs);
-        Assert.False(Shown<OfficeExtensionConfirmPresenter>().OKButton.Interactable);
+        var form = Shown<OfficeExtensionConfirmPresenter>();
+        Assert.False(form.OKButton.Interactable);
+        Assert.Equal([null, Theme.Current.Color("cherry")], form.PriceBars.Select(bar => bar.ValueText.Color));
         TapAndSettle("CancelButton");
         Assert.Empty(Driver.FindAll<OfficeExtensionConfirmWindow>());
     }

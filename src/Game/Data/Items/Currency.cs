@@ -5,4 +5,7 @@ public class Currency : ResourceObject
 {
     [JsonProperty("currencyType")]
     public override ResourceObjectType Type { get; set; } = ResourceObjectType.Item;
+
+    /// <summary>Whether the player holds as many of the item.</summary>
+    public bool CanPay() => UserItem.Find(ObjectId).Value >= Value;
 }

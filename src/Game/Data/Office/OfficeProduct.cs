@@ -24,5 +24,5 @@ public class OfficeProduct
     public string ConditionText = "";
 
     /// <summary>Whether the player holds every item of one exchange's price.</summary>
-    public bool IsEnoughMoney() => Currency.TrueForAll(price => UserItem.Find(price.ObjectId).Value >= price.Value);
+    public bool IsEnoughMoney() => Currency.TrueForAll(price => price.CanPay());
 }

@@ -20,6 +20,7 @@ public sealed class OfficePriceBar : Component
     public Task DrawPrice(Currency currency)
     {
         ValueText.Value = $"{currency.GetName()} × {currency.Value:N0}";
+        ValueText.Color = currency.CanPay() ? null : Theme.Current.Color("cherry");
         return UniUtility.SetFigure(Icon, currency.GetIconFilename(), this);
     }
 }
