@@ -17,7 +17,9 @@ public sealed class SalesItemPresenter : Component
     [Fill] public Template SalesShortenItem { get; set; } = null!;
     [Fill] public SceneObject BannerArea { get; set; } = null!;
     [Fill] public Text TotalConsumeText { get; set; } = null!;
-    [Fill] public SceneObject NothingChosen { get; set; } = null!;
+
+    /// <summary>Stands in place of the total and says what is missing.</summary>
+    [Fill] public Text NothingChosen { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
     [Fill] public Button AutoCalculationButton { get; set; } = null!;
     [Fill] public Button CloseButton { get; set; } = null!;
@@ -61,7 +63,9 @@ public sealed class SalesItemPresenter : Component
         var seconds = _banners.Sum(banner => banner.TotalShortenTime);
         var total = new SalesTime(seconds);
         TotalConsumeText.Value = total.CreateShortenTimeText() is { } time ? GameText.Get("UI_TOTAL_SHORTEN_SALES_TIME", time) : "";
-        NothingChosen.ActiveSelf = !isAnyChosen;
+        NothingChosen.Object.ActiveSelf = !isAnyChosen;
+        AutoCalculationButton.Interactable = _banners.Exists(banner => banner.Item.Value > 0);
+        NothingChosen.Key = AutoCalculationButton.Interactable ? "UI_SALES_SHORTEN_NOTE" : "UI_SALES_SHORTEN_NO_TICKET";
 
         // The server refuses an empty choice and a job that is over.
         OKButton.Interactable = isAnyChosen && !NowOpenSales.IsEnd() && (!IsTutorial || total.Hour >= TutorialHours || seconds >= rest);

@@ -36,6 +36,14 @@ public sealed class ShorteningTests : SlotTest
     }
 
     [Fact]
+    public void WithoutATicketTheWindowSaysWhereToGetOne()
+    {
+        OpenShortening("""{ "items": { "260": 0, "261": 0 } }""");
+        Assert.True(Driver.Sees("時短券がありません。ショップで交換できます。"));
+        Assert.False(Window.OKButton.Interactable || Window.AutoCalculationButton.Interactable);
+    }
+
+    [Fact]
     public void TheAutomaticChoiceEndsTheJobAndOpensItsResult()
     {
         OpenShortening();
