@@ -165,12 +165,21 @@ public sealed class TeamStepTests : PreparationTest
         Assert.Equal(told, notice.IsActive ? notice.ShownText : "");
     }
 
-    [Fact]
-    public void AHeroThatTheQuestSendsAloneIsOfferedNoSidekick()
+    /// <summary>By the quest's rules, or because nobody was lent with the hero.</summary>
+    [Theory]
+    [InlineData(220007, Friend, 1)]
+    [InlineData(220003, null, 2)]
+    [InlineData(WithNpcs, Npc, 5)]
+    public void WhereNoSidekickCanBeChosenTheBannerSaysSo(int questId, string? lender, int position)
     {
-        Prepare(220007);
-        Borrow(Friend);
-        Assert.True(Banner(1).EmptySidekickButton is { Object.IsActive: true, Interactable: false });
+        Prepare(questId);
+        if (lender is not null)
+        {
+            Borrow(lender);
+        }
+
+        var banner = Banner(position).Object;
+        Assert.Equal((true, false), (Driver.Sees("NoSidekick", banner), Driver.Sees("EmptySidekickButton", banner)));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public partial class TeamCharacterBanner
     protected virtual void SetButtonAction(UserTeam team, TeamPositionInfoBase position, TeamEditStateModel stateModel)
     {
         var hero = position.GetHeroCard();
-        EmptySidekickButton.Interactable = hero is not null && position.AllowsAnySidekick(team);
+        EmptySidekickButton.Interactable = hero is not null;
         EquipSkillButton.Interactable = PowerUpButton.Interactable = ViewControlButton.Interactable = hero?.Owner == CardOwnerType.User;
 
         _actions?.Dispose();

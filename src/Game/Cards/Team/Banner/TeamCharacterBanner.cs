@@ -30,6 +30,9 @@ public partial class TeamCharacterBanner : Component
     [Fill] public SceneObject EmptyText { get; set; } = null!;
     [Fill] public HeroIconObject HeroButton { get; set; } = null!;
     [Fill] public SidekickIconObject SidekickIconButton { get; set; } = null!;
+
+    /// <summary>Stands in place of the sidekick where none can be chosen.</summary>
+    [Fill] public SceneObject NoSidekick { get; set; } = null!;
     [Fill] public TeamCharacterBannerParameterView ParameterView { get; set; } = null!;
     [Fill] public TeamBannerParallelWeaponView ParallelWeaponView { get; set; } = null!;
     [Fill] public TeamBannerEquipDrawer EquipDrawer { get; set; } = null!;
@@ -71,7 +74,7 @@ public partial class TeamCharacterBanner : Component
         }
 
         SetBannerType(hero, position);
-        DrawIcons(hero, hero is null ? null : position.GetSidekickCard(), stateModel);
+        DrawIcons(hero, hero is null ? null : position.GetSidekickCard(), position.AllowsAnySidekick(team), stateModel);
         DrawStatus(hero, position, stateModel);
         SetBonus([.. (stateModel.QuestEvent?.QuestBonusBases ?? []).OfType<QuestBonusBase>()]);
     }
@@ -100,11 +103,13 @@ public partial class TeamCharacterBanner : Component
         SidekickIconButton.DrawBonus(bonuses);
     }
 
-    private void DrawIcons(UserHeroCard? hero, UserSidekickCard? sidekick, TeamEditStateModel stateModel)
+    private void DrawIcons(UserHeroCard? hero, UserSidekickCard? sidekick, bool allowsSidekick, TeamEditStateModel stateModel)
     {
         HeroButton.IsSupport = SidekickIconButton.IsSupport = IsSupport;
         (HeroButton.Object.ActiveSelf, EmptyHeroButton.Object.ActiveSelf) = (hero is not null, hero is null);
-        (SidekickIconButton.Object.ActiveSelf, EmptySidekickButton.Object.ActiveSelf) = (sidekick is not null, sidekick is null);
+        SidekickIconButton.Object.ActiveSelf = sidekick is not null;
+        EmptySidekickButton.Object.ActiveSelf = sidekick is null && allowsSidekick;
+        NoSidekick.ActiveSelf = sidekick is null && !allowsSidekick;
         if (hero is not null)
         {
             DrawHero(hero, stateModel);

@@ -36,6 +36,9 @@ public class SupportCardPositionInfo : TeamPositionInfoBase
     {
     }
 
+    /// <summary>A borrowed hero brings its own or none; for a guest the quest has a rule.</summary>
+    public override bool AllowsAnySidekick(UserTeam team) => Constraint is not null && base.AllowsAnySidekick(team);
+
     public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
         SelectSupport(sceneName, nowTeam, stateModel);
 

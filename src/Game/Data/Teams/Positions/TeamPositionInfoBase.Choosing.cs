@@ -39,8 +39,8 @@ public abstract partial class TeamPositionInfoBase
 
     public bool AllowsSidekick(int cardId, UserTeam team) => Constraint?.SidekickCardFilter(team)?.Filtering(cardId) != true;
 
-    /// <summary>False when the quest's rule sends the hero of this slot out alone, as far as the player's sidekicks go.</summary>
-    public bool AllowsAnySidekick(UserTeam team) =>
+    /// <summary>False when the player can't give the hero of this slot a sidekick.</summary>
+    public virtual bool AllowsAnySidekick(UserTeam team) =>
         Constraint is null || UserSidekickCard.GetAllValues().Any(card => AllowsSidekick(card.CardId, team));
 
     /// <summary>How the hero picker of the slot shows its cards.</summary>
