@@ -62,6 +62,22 @@ public sealed class QuestBoardTests : PreparationTest
     }
 
     [Fact]
+    public void OnlyThePlayersOwnTeamsTakeAName()
+    {
+        Start();
+        Run(() => UserTeam.Find(3)!.Save(TeamEditSaveTiming.StartQuest, WithNpcs));
+        Prepare(WithNpcs);
+        Borrow(Friend);
+        Press("OKButton");
+        Assert.False(Board.TeamName.Interactable || Driver.Sees("RenameSign", Board.Object));
+        Press("NextButton");
+        Assert.True(Board.TeamName.Interactable && Driver.Sees("RenameSign", Board.Object));
+
+        Prepare(WithWaterSlot);
+        Assert.False(Board.TeamName.Interactable);
+    }
+
+    [Fact]
     public void AFilledElementSlotIsChosenAnewAfterBreakingUp()
     {
         Prepare(WithWaterSlot);

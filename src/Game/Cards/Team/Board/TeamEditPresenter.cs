@@ -6,6 +6,7 @@ namespace Quillfen.Game.TeamEdit;
 public partial class TeamEditPresenter : Component
 {
     [Fill] public TextField TeamName { get; set; } = null!;
+    [Fill] public SceneObject RenameSign { get; set; } = null!;
 
     /// <summary>In the order of the positions.</summary>
     [Fill] public List<TeamCharacterBanner> BannerArray { get; set; } = [];
@@ -67,7 +68,12 @@ public partial class TeamEditPresenter : Component
         }
     }
 
-    public void SetTeam(UserTeam team) => (NowDrawTeam, TeamName.Text) = (team, team.Name);
+    /// <summary>Only the player's own teams keep a name: the others are a quest's or a run's, or the one that was used before.</summary>
+    public void SetTeam(UserTeam team)
+    {
+        (NowDrawTeam, TeamName.Text) = (team, team.Name);
+        TeamName.Interactable = RenameSign.ActiveSelf = team.TeamType == TeamType.UserTeam;
+    }
 
     public void SetPowerUpMode(bool isOn) => BannerArray.ForEach(banner => banner.SetPowerUpMode(isOn));
 
