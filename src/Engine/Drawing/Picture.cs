@@ -153,7 +153,7 @@ public sealed class Picture
     {
         RefreshOrder();
         canvas.Clear(SKColors.Black);
-        canvas.ClipRect(box);
+        canvas.ClipRect(Screen.CutBars(box).Pixels);
         if (Filter is { IsActive: true } filter)
         {
             DrawThrough(filter, canvas, box, below);
@@ -176,7 +176,6 @@ public sealed class Picture
         if (resting.Take())
         {
             using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
-            surface.Canvas.ClipRect(viewport);
             DrawGroups(surface.Canvas, viewport, int.MaxValue, resting);
             resting.Keep(surface.Snapshot());
         }

@@ -19,6 +19,9 @@ public static class Screen
 
     public static readonly Vector2 Size = new(Width, Height);
 
+    /// <summary>In pixels, so that an edge that lies between two of them by calculation takes neither away.</summary>
+    private const float RoundingError = 0.01f;
+
     /// <summary>The letterboxed viewport in a window of the given pixel size.</summary>
     public static SKRect Letterbox(float width, float height)
     {
@@ -31,11 +34,14 @@ public static class Screen
     }
 
     /// <summary>
-    /// For a picture of the screen without the bars beside it: the window's pixels that it takes, and the viewport within them.
+    /// The screen without the bars beside it: the window's pixels that lie wholly in it, and the viewport seen from their corner. A pixel
+    /// that its edge cuts belongs to the bars: whatever covers the screen covers only half of that one, and what lies below would show.
     /// </summary>
     internal static (SKRectI Pixels, SKRect Viewport) CutBars(SKRect viewport)
     {
-        var pixels = SKRectI.Ceiling(viewport, outwards: true);
+        var inner = SKRect.Inflate(viewport, RoundingError, RoundingError);
+        var pixels = new SKRectI(
+            (int)MathF.Ceiling(inner.Left), (int)MathF.Ceiling(inner.Top), (int)MathF.Floor(inner.Right), (int)MathF.Floor(inner.Bottom));
         viewport.Offset(-pixels.Left, -pixels.Top);
         return (pixels, viewport);
     }

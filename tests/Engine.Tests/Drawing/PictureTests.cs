@@ -74,10 +74,29 @@ public sealed class PictureTests : EngineTest
         Assert.Equal((255, 255), (picture.GetPixel(width - 1, 300).Alpha, picture.GetPixel(100, height - 1).Alpha));
     }
 
+    /// <summary>In each of these windows two of the screen's edges lie within a pixel, of which a cover takes only a part.</summary>
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1680, 1050)]
+    [InlineData(360, 800)]
+    public void NothingShinesThroughAtTheEdgesOfWhatCoversTheScreen(int width, int height)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        foreach (var color in new[] { SKColors.White, SKColors.Black })
+        {
+            Square(sheet, 0, color).Place.PutTopLeft(0, 0, Screen.Width, Screen.Height);
+        }
+
+        using var picture = Picture(width, height);
+        Assert.All(picture.Pixels.Distinct(), color => Assert.Equal(SKColors.Black, color));
+    }
+
     /// <summary>It is kept without the bars beside it, once as a still picture and once as what rests behind something moving.</summary>
     [Theory]
     [InlineData(1001, 1136)]
     [InlineData(640, 1300)]
+    [InlineData(1600, 900)]
     public void WhatIsKeptOfAScreenLiesWhereItWasInAWindowWithBars(int width, int height)
     {
         var sheet = new SceneObject("sheet");
