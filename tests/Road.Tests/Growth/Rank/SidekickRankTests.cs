@@ -70,6 +70,15 @@ public sealed class SidekickRankTests : RankTest
     }
 
     [Fact]
+    public void ThePlayersOwnCharacterFitsOnTheScreen()
+    {
+        Open("RankUpSidekickResultWindow", new JObject { ["sidekickId"] = 9994, ["beforeId"] = 9993 });
+        var stage = Shown<GrowthStage>();
+        Driver.WaitUntil(() => !stage.Timeline.IsPlaying, "the end of the timeline");
+        Assert.InRange(GameDriver.ScreenPoint(stage.Figure.Object, new Vector2(0.5f, 1)).Y, 0, Screen.Height);
+    }
+
+    [Fact]
     public void ARequestThatIsGivenUpKeepsTheCounters()
     {
         Open("RankUpSidekickWindow");

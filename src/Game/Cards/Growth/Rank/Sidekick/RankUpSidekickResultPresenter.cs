@@ -10,6 +10,9 @@ public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
     [Fill] public RankUpSidekickStatusView StatusView { get; set; } = null!;
     [Fill] public SkillGainView SkillView { get; set; } = null!;
 
+    /// <summary>For the player's own character, who is a person. The usual one brings small ones near.</summary>
+    [Fill] public AssetReference PlayerTimeline { get; set; } = null!;
+
     public async Task Initialization(int beforeCardId, int afterCardId)
     {
         _sidekick = OwnCards.Sidekick(afterCardId);
@@ -20,6 +23,11 @@ public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
         {
             Pages.Add(ResultState.DisplaySkill, SkillView.Object);
             await SkillView.Draw(gain);
+        }
+
+        if (_sidekick.CharacterId == PlayerCharacter.CharacterId)
+        {
+            Timeline = PlayerTimeline;
         }
 
         await PlayTimeline(_sidekick.GetFigureFilename(), before.LevelZone, _sidekick.LevelZone);
