@@ -66,6 +66,17 @@ public abstract class PlayerTest : TapTest
 
     protected void Open(WindowMessage message) => Open(() => message);
 
+    /// <summary>The pixels of the screen that change when somebody smiles: what is seen of the face.</summary>
+    protected List<int> FindFace(Figure figure)
+    {
+        figure.Pattern = figure.Pictures!.Name;
+        using var calm = Driver.Picture();
+        figure.Pattern += CharacterDicingImage.HappyFace;
+        using var happy = Driver.Picture();
+        var (before, after) = (calm.Pixels, happy.Pixels);
+        return [.. Enumerable.Range(0, before.Length).Where(at => before[at] != after[at])];
+    }
+
     /// <summary>Taps the button that closes the window on top.</summary>
     protected void CloseTop() => TapAndSettle(Driver.FindAll<WindowDestroyButton>().Last(button => Driver.CanReach(button.Object)).Object);
 

@@ -56,6 +56,9 @@ public sealed class PictureSet
 
     public bool Has(string pattern) => _patterns.ContainsKey(pattern);
 
+    /// <summary>What a pattern takes of the figure's box; nothing for an unknown one.</summary>
+    public SKRect BoundsOf(string pattern) => Pieces(pattern).Select(piece => piece.Target).DefaultIfEmpty().Aggregate(SKRect.Union);
+
     internal PicturePiece[] Pieces(string pattern) => _patterns.GetValueOrDefault(pattern) ?? [];
 
     private sealed record FigureFile(

@@ -65,7 +65,33 @@ public sealed class StoryCommandTests : ScriptTest
                 .Select(one => one.Id + one.Figure.Tint.Red switch { 1 => "+", 0 => "#", _ => "" })));
         });
 
-        Assert.Equal(["a+", "a b+", "a+ b", "a c+", "c+ b#", "c b+"], stages);
+        Assert.Equal(["a+", "a b+", "a+ b", "c+ a", "c+ b#", "c b+"], stages);
+    }
+
+    /// <summary>
+    /// Beside the middle of a picture there are a face, a fan and a wand, held out to the left. Where a face is on the screen shows when it
+    /// changes.
+    /// </summary>
+    [Theory]
+    [InlineData("fg_robatagoza_h01", "fg_hisakahonori_h01")]
+    [InlineData("fg_honamitoto_h01", "fg_makuaikuro_h01")]
+    [InlineData("fg_hisakahonori_h01", "fg_sodeyamafushigi_h01")]
+    public void OfTwoOnTheStageBothFacesAreSeenWhole(string first, string second)
+    {
+        const int Cheek = 60;
+        var story = Play($"Character a - a {first}", $"Character b - b {second}", ":……");
+        Driver.Seconds(0.5);
+        foreach (var figure in story.Cast.Figures)
+        {
+            var seen = FindFace(figure.Figure);
+            Assert.InRange(seen.Min(at => at % 640), Cheek, 640 - Cheek);
+            Assert.InRange(seen.Max(at => at % 640), Cheek, 640 - Cheek);
+
+            var behind = figure.Object.SiblingIndex;
+            figure.Object.SiblingIndex = figure.Object.Parent!.Children.Count - 1;
+            Assert.Equal(FindFace(figure.Figure).Count, seen.Count);
+            figure.Object.SiblingIndex = behind;
+        }
     }
 
     [Fact]

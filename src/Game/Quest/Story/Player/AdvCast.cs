@@ -8,7 +8,7 @@ public sealed class AdvCast : Component
 {
     private const int MostFigures = 2;
 
-    /// <summary>Pixels from the middle to each of two figures.</summary>
+    /// <summary>Pixels from the middle to each of two faces.</summary>
     private const float Apart = 152;
 
     /// <summary>From left to right.</summary>
@@ -23,7 +23,7 @@ public sealed class AdvCast : Component
     /// <summary>Brings a character onto the stage, or changes its face.</summary>
     public AdvFigure Show(AdvCharacter character, PictureSet pictures)
     {
-        var figure = _figures.Find(one => one.Id == character.Id) ?? Enter(character);
+        var figure = _figures.Find(one => one.Id == character.Id) ?? Enter(character, pictures);
         figure.Draw(pictures, character.Face);
         return _shownLast = figure;
     }
@@ -49,7 +49,7 @@ public sealed class AdvCast : Component
         UniUtility.AllDestroy(Object.Children.ToList());
     }
 
-    private AdvFigure Enter(AdvCharacter character)
+    private AdvFigure Enter(AdvCharacter character, PictureSet pictures)
     {
         var index = _figures.Count;
         if (index == MostFigures)
@@ -59,15 +59,15 @@ public sealed class AdvCast : Component
             silent.Leave();
         }
 
-        // Creatures are drawn facing left, so beside a person they stand on the right.
-        if (_figures is [var other] && other.Character.IsCreature != character.IsCreature)
+        var figure = Figure.Create<AdvFigure>(Object);
+        figure.Enter(character, pictures);
+        if (_figures is [var other] && other.Side != figure.Side)
         {
-            index = character.IsCreature ? 1 : 0;
+            index = figure.Side > other.Side ? 1 : 0;
         }
 
-        var figure = Figure.Create<AdvFigure>(Object);
         _figures.Insert(index, figure);
-        figure.Enter(character, PlaceOf(index));
+        figure.Place.Position = figure.Place.Position with { X = PlaceOf(index) };
         Arrange();
         return figure;
     }
@@ -82,5 +82,6 @@ public sealed class AdvCast : Component
         }
     }
 
-    private float PlaceOf(int index) => ((index * 2) - (_figures.Count - 1)) * Apart;
+    /// <summary>Of two, the faces stand apart; one alone has room for all that it holds.</summary>
+    private float PlaceOf(int index) => _figures.Count == 1 ? 0 : (((index * 2) - 1) * Apart) - _figures[index].FaceAside;
 }

@@ -21,6 +21,15 @@ public sealed class AdvFigure : Component
 
     public string Id => Character.Id;
 
+    /// <summary>
+    /// Where it belongs beside another: 1, at the right, for creatures, which are drawn facing left; -1, at the left, for who holds
+    /// something out to the left, as that would cover the other's face; 0 for everybody else.
+    /// </summary>
+    public int Side { get; private set; }
+
+    /// <summary>Pixels by which the face lies right of the picture's middle.</summary>
+    public float FaceAside { get; private set; }
+
     public bool IsLit
     {
         get;
@@ -33,11 +42,13 @@ public sealed class AdvFigure : Component
 
     public bool IsShadow { get; private set; }
 
-    public void Enter(AdvCharacter character, float x)
+    public void Enter(AdvCharacter character, PictureSet pictures)
     {
         Character = character;
+        FaceAside = character.Scale * CardPositionMaster.FindFaceAside(character.Figure);
+        Side = character.IsCreature ? 1 : HoldsLeft(pictures) ? -1 : 0;
         Place.Scale = new Vector2(character.Scale);
-        Place.Position = new Vector2(x, Place.Position.Y + (character.IsCreature ? CreatureLift : 0));
+        Place.Position += new Vector2(0, character.IsCreature ? CreatureLift : 0);
         Figure.Alpha = 0;
     }
 
@@ -69,6 +80,9 @@ public sealed class AdvFigure : Component
         _tint?.Cancel();
         Figure.FadeTo(0, FadeSeconds).InRealTime().Then(Object.Destroy);
     }
+
+    /// <summary>Whether it reaches farther from its face to the left than to the right.</summary>
+    private bool HoldsLeft(PictureSet pictures) => pictures.BoundsOf(pictures.Name).MidX < (pictures.Size.X / 2) + FaceAside;
 
     /// <summary>The tint is opaque, so this also fades a new figure in.</summary>
     private void Shade()
