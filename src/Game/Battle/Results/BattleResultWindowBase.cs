@@ -79,9 +79,11 @@ public abstract class BattleResultWindowBase : WindowBase
         var combatant = Array.Find(
             Battle.TeamList, member => member.BattleHero.SupportType == hero.SupportType && member.BattleHero.CardId == hero.CardId);
         var face = Battle.End is { IsWin: false } || combatant is { IsAlive: false } ? "" : CharacterDicingImage.HappyFace;
-        var load = combatant is not null && PinchChecker.IsPinch(combatant.Data.MaxHp, combatant.Data.NowHp) && combatant.HaveDamagedSkin()
-            ? DicingImage.SetFigure(combatant.GetFigureBaseFilename(), face, combatant.DamageSkinId)
-            : DicingImage.SetFigure(hero.GetFigureFilename(), face, 0);
-        return load.IgnoreMissing();
+        var (figure, skinId) =
+            combatant is not null && PinchChecker.IsPinch(combatant.Data.MaxHp, combatant.Data.NowHp) && combatant.HaveDamagedSkin()
+            ? (combatant.GetFigureBaseFilename(), combatant.DamageSkinId)
+            : (hero.GetFigureFilename(), 0);
+        CardPositionMaster.CenterFace(DicingImage.Place, figure);
+        return DicingImage.SetFigure(figure, face, skinId).IgnoreMissing();
     }
 }

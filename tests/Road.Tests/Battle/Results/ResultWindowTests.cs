@@ -56,6 +56,20 @@ public sealed class ResultWindowTests : PlayerTest
         Assert.Equal(2, TimesOf("se_lvup").Count);
     }
 
+    /// <summary>A wolf with a long muzzle, who holds a staff out to the other side.</summary>
+    [Fact]
+    public void TheBannersLeaveTheFaceFree()
+    {
+        var arguments = Case(Victory);
+        var hero = new JObject { ["heroCardId"] = 1204, ["stockId"] = 120, ["resourceName"] = "yomawariro", ["rarity"] = 4 };
+        arguments["heroes"] = new JArray(hero, hero, hero, hero);
+        Open(Victory, arguments);
+        var figure = Window.Find<CharacterDicingImage>()!;
+        var seen = FindFace(figure);
+        Window.Find<BattleResultExpPresenter>()!.Object.ActiveSelf = false;
+        Assert.Equal(FindFace(figure).Count, seen.Count);
+    }
+
     [Fact]
     public void AHeroWhoWasRankedUpWhileTheBattleWaitedGainsOnTheNewCard()
     {

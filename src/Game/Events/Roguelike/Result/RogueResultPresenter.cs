@@ -94,6 +94,7 @@ public sealed class RogueResultPresenter : Component
             return Task.CompletedTask;
         }
 
+        CardPositionMaster.CenterFace(CharacterDicingImage.Place, hero.GetFigureFilename());
         CharacterName.Value = hero.Name;
         CardPositionMaster.SetRectParameter(hero, DisplayType.BattleResult, CharacterDicingImage.Place);
         return CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
