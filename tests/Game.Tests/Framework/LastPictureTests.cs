@@ -84,6 +84,23 @@ public sealed class LastPictureTests : PersistentRootTest
         Assert.Equal(reached, group.Opacity, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheScreenIsDrawnOnceMoreOnlyForWindowsThatClose(int windows, bool isKept)
+    {
+        var manager = new WindowManager { BaseObject = new SceneObject("base", _screen), WindowArea = _screen };
+        _screen.Add(manager);
+        Frame();
+        for (; windows > 0; windows--)
+        {
+            manager.AddWindow(new SceneObject("window", _screen));
+        }
+
+        manager.CloseAllWindow(WindowMessage.CreateDestroyAllWindowMessage("Start"));
+        Assert.Equal(isKept, LastPicture.IsKept);
+    }
+
     [Fact]
     public void ItWaitsForPicturesAndNotForSounds()
     {

@@ -115,7 +115,7 @@ public class WindowManager : Component, IBaseObjectMaker
     public void CloseWindow(WindowMessage message)
     {
         var closed = message.Read<int>(WindowMessage.DestroyNumKey);
-        KeepWhatHides(_windows.Where(window => window.IsAlive).Skip(closed).FirstOrDefault());
+        KeepWhatHides(_windows.Where(window => window.IsAlive).Skip(closed).FirstOrDefault() ?? _windows.LastOrDefault());
         for (var count = closed; count > 0 && _windows.Count > 1; count--)
         {
             CloseTopLiving();
@@ -217,8 +217,14 @@ public class WindowManager : Component, IBaseObjectMaker
 
     private static bool OutlastsCloseAll(SceneObject window) => window.Get<WindowBase>() is { IsAlive: true, OutlastsCloseAll: true };
 
-    private static void KeepWhatHides(SceneObject? next)
+    /// <summary>Keeping draws the whole screen once more, so it is spared where nothing closes.</summary>
+    private void KeepWhatHides(SceneObject? next)
     {
+        if (next == Top)
+        {
+            return;
+        }
+
         if (next is { ActiveSelf: false })
         {
             LastPicture.Keep();
