@@ -37,6 +37,7 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         Equip();
         var setup = new BattleSetup(_battle, _battleEvent);
         await setup.Prepare(BattleSetup.CreateEntity(_battleEvent));
+        SpareFrames();
         LoadingOverlay.Lower();
         await setup.Start();
     });
@@ -49,6 +50,17 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         _battle.Effects = FindInScene<IBattleEffects>();
         _battle.Sounds = FindInScene<IBattleSounds>();
         _battle.TimelineModel.Player = FindInScene<ICutinPlayer>();
+    }
+
+    /// <summary>Does behind the overlay what would hold up a frame of the battle.</summary>
+    private void SpareFrames()
+    {
+        // The JSON library compiles what it needs for the first file.
+        SuspendFile.Write(_battle);
+
+        // What was made while loading is young, and would be looked through twice before it counts as old.
+        GC.Collect(1);
+        GC.Collect(1);
     }
 
     private T? FindInScene<T>() where T : class =>

@@ -30,8 +30,10 @@ public static class FileOperator
         }
     }
 
-    public static bool Save(FilePath path, string text, BackupScope scope = BackupScope.NoAction) =>
-        Save(path, Encoding.UTF8.GetBytes(text), scope);
+    /// <param name="survivesPowerCut">Waits for the disk. Without it a power cut may leave the file as it was before, or empty.</param>
+    public static bool Save(
+        FilePath path, string text, BackupScope scope = BackupScope.NoAction, bool survivesPowerCut = true) =>
+        Replace(path, file => file.Write(Encoding.UTF8.GetBytes(text)), survivesPowerCut);
 
     /// <summary>False only when a file is there and cannot be deleted.</summary>
     public static bool Remove(FilePath path)
@@ -120,7 +122,7 @@ public static class FileOperator
     }
 
     // The old file stays intact until the new one is fully written to disk: one of these files is the player's account.
-    private static bool Replace(FilePath path, Action<Stream> write)
+    private static bool Replace(FilePath path, Action<Stream> write, bool survivesPowerCut = true)
     {
         var target = path.GetFullPath();
         var temporary = target + ".new";
@@ -130,7 +132,7 @@ public static class FileOperator
             using (var file = CreatePrivateFile(temporary))
             {
                 write(file);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: survivesPowerCut);
             }
 
             IOFile.Move(temporary, target, overwrite: true);

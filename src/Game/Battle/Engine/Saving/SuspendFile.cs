@@ -22,22 +22,27 @@ public sealed class SuspendFile
 
     public static SuspendFile For(RogueBattleEntity? rogueEntity) => rogueEntity is null ? Battle : Roguelike;
 
-    /// <summary>A file that cannot be written is only logged: the battle itself can go on without it.</summary>
+    /// <summary>
+    /// A file that cannot be written is only logged: the battle itself can go on without it. Nor does it wait for the disk, which
+    /// would hold up a frame: after a power cut the battle may be a turn older.
+    /// </summary>
     public static void Save(BattleDataHolder battle)
     {
-        var rogueEntity = battle.BattleQuestEvent?.RogueEntity;
-        var record =
-            rogueEntity is null ? new BattleSaveData(battle) : new RoguelikeBattleSaveData(battle, rogueEntity);
-        var text = DataJson.Write(record);
+        var text = Write(battle);
         try
         {
-            FileOperator.Save(For(rogueEntity)._path, text, FileOperator.BackupScope.DisableBackupFile);
+            FileOperator.Save(For(battle.BattleQuestEvent?.RogueEntity)._path, text, FileOperator.BackupScope.DisableBackupFile,
+                survivesPowerCut: false);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error(failure, "The battle cannot be saved");
         }
     }
+
+    /// <summary>The file's text.</summary>
+    public static string Write(BattleDataHolder battle) => DataJson.Write(
+        battle.BattleQuestEvent?.RogueEntity is { } entity ? new RoguelikeBattleSaveData(battle, entity) : new BattleSaveData(battle));
 
     /// <summary>
     /// Loads this battle's save. A file of another battle, or one that cannot be read, is deleted.
