@@ -39,6 +39,19 @@ public sealed class MapBattleTests : MapTest
         Assert.Equal((2, true, false), (SaveData.NowGen, SaveData.IsClear(node), FileOperator.Exists(SavedBattle)));
     }
 
+    [Fact]
+    public void WhoClosesTheGameOnAResultIsOfferedTheSameSkillsAgain()
+    {
+        StartWithRun(inBattle: true);
+        ResumeBattle();
+        Decide(isWin: true);
+        var offered = PlayTo<RoguelikeBattleResultWindow>().RogueSkillIconObjects.ConvertAll(icon => icon.SkillId);
+
+        ResumeBattle();
+        Assert.DoesNotContain(Battle.EnemyList, enemy => enemy.IsAlive);
+        Assert.Equal(offered, PlayTo<RoguelikeBattleResultWindow>().RogueSkillIconObjects.ConvertAll(icon => icon.SkillId));
+    }
+
     /// <summary>Heroes and relations at their highest level turn the experience into candy and tea.</summary>
     [Fact]
     public void ExperienceBeyondTheHighestLevelIsToldAsWhatItBecame()

@@ -30,8 +30,13 @@ public class BattleEnding
 
     protected static int QuestId => QuestManager.Instance.QuestId;
 
+    /// <summary>
+    /// The quest pays only once the player leaves the result. So the victory is saved first: who ends the game before that comes back
+    /// to it.
+    /// </summary>
     public async Task Win()
     {
+        Battle.Save();
         Battle.PlayTimelines(new BattleWinState());
         await Battle.Clock.Delay(WinDelay);
         var music = string.IsNullOrEmpty(QuestEvent.WinBGM) ? UsualWinBGM : QuestEvent.WinBGM;
@@ -109,8 +114,10 @@ public sealed class ScoreAttackEnding : BattleEnding
         WindowMessage.CreateScoreAttackBattleResultWindow(Scene, next, Heroes, rewards, QuestId, isWin).Publish();
     }
 
+    /// <summary>A lost stage counts, and so is saved like a victory.</summary>
     protected override async Task LoseEvent()
     {
+        Battle.Save();
         Battle.StopListening();
         await PlayEndView();
         Audio.StopBGM();

@@ -12,6 +12,7 @@ public class SuspendFileTests : BattleTest
     private readonly List<UserBattleHero> _heroes = [];
     private readonly List<UserBattleHero> _enemies = [];
     private int _stage;
+    private string _startAt = "20:00";
 
     public SuspendFileTests() => _enemies.Add(Record(hp: 1000, attack: 4, agility: 50, AttackAll()));
 
@@ -88,6 +89,23 @@ public class SuspendFileTests : BattleTest
         Assert.Equal(firstTurn, turns[0]);
     }
 
+    [Theory]
+    [InlineData("20:00", 0)]
+    [InlineData("20:05", 1)]
+    public void AVictoryIsResumedAsOneButOnlyForItsOwnRun(string startAt, int firstTurn)
+    {
+        _heroes.Add(Record(1000, 100, 100, Attack()));
+        var won = new BattleDriver(Event(), 1) { IsSaving = true }.Run();
+        won.Save();
+        _startAt = startAt;
+
+        var turns = new List<int>();
+        var again = new BattleDriver(Event(), 1) { OnTurnStart = turns.Add, IsSaving = true }.Run();
+
+        Assert.Equal((true, firstTurn), (again.End!.IsWin, turns.FirstOrDefault()));
+        Assert.Equal(won.Statistics.HashCode(1), again.Statistics.HashCode(1));
+    }
+
     [Fact]
     public void ABattleThatCannotBeSavedGoesOn()
     {
@@ -127,6 +145,7 @@ public class SuspendFileTests : BattleTest
     private BattleQuestEvent Event() => new()
     {
         EventId = 5,
+        StartAtStr = _startAt,
         Team = new UserBattleTeam { Member = _heroes },
         Enemies = _enemies,
         ContinuousBattleInfo = new ContinuousBattleInformation { NowBattleNo = _stage },

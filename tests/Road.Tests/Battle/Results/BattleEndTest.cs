@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Quest;
 
 namespace Quillfen.Tests;
 
@@ -29,6 +30,13 @@ public abstract class BattleEndTest : BattleScreenTest
         var before = Battle;
         begin();
         PlayUntil(() => Battle != before && Battle.IsPrepared, "the next battle");
+    }
+
+    /// <summary>As when the game is closed during the quest, opened again, and the quest resumed.</summary>
+    protected void CloseAndResume(int questId)
+    {
+        Run(() => Stage.OpenScene(Scene));
+        ForNextBattle(() => QuestManager.Instance.ResumeQuest(questId, HomeScene));
     }
 
     protected void WaitForQuestEnd() =>

@@ -8,6 +8,8 @@ public sealed class ScoreAttackTests : BattleEndTest
     private const int ThreeStages = 604001, Hardest = 603001;
     private const string Next = "/api/quest/battle/next";
 
+    private int Total => Number(Window.Find<ScoreAttackBattleResultPresenter>()!.TotalScoreView.TotalScore);
+
     [Fact]
     public void ThreeStagesAddUpToATotal()
     {
@@ -48,6 +50,20 @@ public sealed class ScoreAttackTests : BattleEndTest
         Tap("TitleButton");
         Driver.WaitUntil(() => Host.Scenes.Find("Main_Title") is not null, "the title");
         Assert.Equal(Hardest, Run(QuestAPIConnector.ResumeQuest));
+    }
+
+    [Fact]
+    public void WhoClosesTheGameOnALostLastStageComesBackToItsScore()
+    {
+        Start(changes: Beginner);
+        StartBattle(Hardest, auto: true);
+        PlayTo<ScoreAttackBattleResultWindow>();
+        var score = Total;
+        CloseAndResume(Hardest);
+        Assert.DoesNotContain(Battle.TeamList, hero => hero.IsAlive);
+
+        PlayTo<ScoreAttackBattleResultWindow>();
+        Assert.Equal(score, Total);
     }
 
     private static int Number(Text text) => int.Parse(text.ShownText.Replace(",", ""));

@@ -14,11 +14,20 @@ public sealed class VictoryTests : BattleEndTest
     private const int QuestTicket = 38;
     private const string Restart = "/api/quest/battle/restart";
 
-    [Fact]
-    public void TheItemsShownAreTheItemsReceived()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheItemsShownAreTheItemsReceived(bool closesTheGame)
     {
         StartBattle(Practice, auto: true);
         var window = PlayTo<BattleResultWindow>();
+        if (closesTheGame)
+        {
+            CloseAndResume(Practice);
+            Assert.DoesNotContain(Battle.EnemyList, enemy => enemy.IsAlive);
+            window = PlayTo<BattleResultWindow>();
+        }
+
         Assert.Equal((QuestMaster.Find(Practice)!.Name, 5f), (window.Title.Value, Camera.Main!.Size));
         Driver.Seconds(4);
         var expected = window.RewardDrawer.Icons.OfType<ItemIconObject>().ToDictionary(
@@ -122,8 +131,7 @@ public sealed class VictoryTests : BattleEndTest
         TapForNextBattle("RestartButton");
         if (closesTheGame)
         {
-            Run(() => Stage.OpenScene(Scene));
-            ForNextBattle(() => QuestManager.Instance.ResumeQuest(Practice, HomeScene));
+            CloseAndResume(Practice);
         }
 
         Run(() => QuestManager.Instance.CallEndQuest(gameOver: true));

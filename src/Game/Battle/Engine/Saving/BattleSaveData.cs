@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The battle's state at the end of a turn. Do not rename the keys: files of older versions must still load.
+/// The battle's state at the end of a turn, or at its own end. Do not rename the keys: files of older versions must still load.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleSaveData
@@ -16,6 +16,7 @@ public class BattleSaveData
     public BattleSaveData(BattleDataHolder battle)
     {
         BattleEventId = battle.BattleQuestEvent?.EventId ?? 0;
+        StartAt = battle.BattleQuestEvent?.StartAtStr;
         BattleNo = battle.BattleQuestEvent?.ContinuousBattleInfo?.NowBattleNo;
         Team = Save(battle.TeamList);
         SubTeam = Save(battle.SubTeamList);
@@ -29,6 +30,9 @@ public class BattleSaveData
     [JsonProperty("version")] public int SaveDataVersion { get; private set; } = NowSaveDataVersion;
 
     [JsonProperty("battleEventId")] public int BattleEventId { get; private set; }
+
+    /// <summary>Tells one run from the next: a victory may only count for its own. Null in files of older versions.</summary>
+    [JsonProperty("startAt")] public string? StartAt { get; private set; }
 
     /// <summary>The stage, as all battles of a series have the same event. Null elsewhere and in files of older versions.</summary>
     [JsonProperty("battleNo")] public int? BattleNo { get; private set; }
@@ -47,6 +51,7 @@ public class BattleSaveData
     public static void Remove() => SuspendFile.Battle.Remove();
 
     public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId
+        && (StartAt is null || StartAt == questEvent.StartAtStr)
         && (BattleNo is null || BattleNo == questEvent.ContinuousBattleInfo?.NowBattleNo);
 
     private static List<BattleCharacterSaveData> Save(IEnumerable<BattleCharacter> characters) =>

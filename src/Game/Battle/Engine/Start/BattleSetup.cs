@@ -58,13 +58,14 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         battle.IsPrepared = true;
     }
 
-    /// <summary>Announces the battle and hands it over to its first turn.</summary>
+    /// <summary>Announces the battle and hands it over to its first turn, or to its ending if it was saved with that.</summary>
     public async Task Start()
     {
-        PlayStartVoice();
-        if (battle.Stage is { } stage)
+        var isOver = !battle.IsFirstTurnNew && battle.Judge() is not null;
+        if (!isOver)
         {
-            await stage.PlayStartCutin();
+            PlayStartVoice();
+            await (battle.Stage?.PlayStartCutin() ?? Task.CompletedTask);
         }
 
         foreach (var character in battle.GetAllCharacter())
@@ -73,6 +74,10 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         }
 
         battle.IsBattleStart = true;
+        if (isOver && battle.IsBattleEnd())
+        {
+            return;
+        }
 
         // The file is written just before the last step of a turn.
         Messenger.Publish(new StateEndMessage(battle.IsFirstTurnNew ? new TurnStartState() : new TurnEndOrderState()));
