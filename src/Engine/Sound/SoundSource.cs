@@ -7,8 +7,8 @@ namespace Quillfen.Engine;
 public sealed class SoundSource : Component
 {
     private readonly List<SoundVoice> _oneShots = [];
+    private readonly List<SoundVoice> _below = [];
     private SoundVoice? _voice;
-    private SoundVoice? _below;
 
     public SoundClip? Clip { get; set; }
 
@@ -50,8 +50,11 @@ public sealed class SoundSource : Component
     /// <summary>Also true while playback is scheduled, and while a one-shot sounds.</summary>
     public bool IsPlaying => _voice is { IsPlaying: true } || _oneShots.Exists(static shot => shot.IsPlaying);
 
+    /// <summary>The second of game time in which a clip was played last.</summary>
+    public double PlayedAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>
-    /// Plays the clip, replacing the current playback, from its start or from an offset in seconds. Returns the audio
+    /// Plays the clip, replacing everything that the source plays, from its start or from an offset in seconds. Returns the audio
     /// clock's sample at which it starts, so that another source can follow it without a gap:
     ///     var begin = intro.Play();
     ///     loop.PlayAt(begin + intro.Clip.Samples);
@@ -61,9 +64,16 @@ public sealed class SoundSource : Component
     /// <summary>Plays the clip while what it replaces rings on below it for some seconds; what rang there before is silenced.</summary>
     public void PlayOver(float seconds)
     {
-        _below?.Leave();
-        (_below, _voice) = (_voice, null);
-        _below?.Leave(seconds);
+        Silence(_below);
+        _below.AddRange(_oneShots);
+        _oneShots.Clear();
+        if (_voice is not null)
+        {
+            _below.Add(_voice);
+            _voice = null;
+        }
+
+        _below.ForEach(voice => voice.Leave(seconds));
         Play();
     }
 
@@ -71,6 +81,7 @@ public sealed class SoundSource : Component
     public long PlayAt(long clock, float from = 0)
     {
         StopClip();
+        PlayedAt = GameHost.Current.Time.Now;
         var first = Math.Max(0, (long)(from * SoundMixer.Rate));
         if (Clip is not { } clip || (first >= clip.Samples && !(IsLoop && clip.Samples > 0)))
         {
@@ -91,14 +102,20 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Stops the clip and every one-shot.</summary>
+    /// <summary>Plays a clip once with the one that has begun, unless they are the same or it has joined already.</summary>
+    public void Join(SoundClip clip)
+    {
+        if (clip != Clip && !_oneShots.Exists(shot => shot.Name == clip.Name))
+        {
+            PlayOneShot(clip);
+        }
+    }
+
+    /// <summary>Stops the clip, every one-shot and what rings on below them.</summary>
     public void Stop()
     {
         StopClip();
-        _below?.Leave();
-        _below = null;
-        _oneShots.ForEach(static shot => shot.Leave());
-        _oneShots.Clear();
+        Silence(_below);
     }
 
     protected override void OnDestroyed() => Stop();
@@ -108,5 +125,12 @@ public sealed class SoundSource : Component
         IsPaused = false;
         _voice?.Leave();
         _voice = null;
+        Silence(_oneShots);
+    }
+
+    private static void Silence(List<SoundVoice> voices)
+    {
+        voices.ForEach(static voice => voice.Leave());
+        voices.Clear();
     }
 }

@@ -18,8 +18,11 @@ public class SoundManagerTests : GameTest
         _manager = SoundManager.Instance;
     }
 
-    private static void Provide(string name, int samples) =>
-        Assets.Current.Provide(name, new SoundClip(name, Enumerable.Repeat(0.5f, samples).ToArray()));
+    private static void Provide(string name, int samples) => Assets.Current.Provide(name, Clip(name, samples));
+
+    private static SoundClip Clip(string name, int samples) => new(name, Enumerable.Repeat(0.5f, samples).ToArray());
+
+    private static void Play(params string[] effects) => Array.ForEach(effects, Audio.PlaySE);
 
     private static void Music(SoundEvent what, string name = "") =>
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(what, name, true, 0));
@@ -90,14 +93,23 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void ANewEffectCutsTheOneBefore()
+    public void TheEffectsOfAMomentSoundTogetherEachOnceAndALaterOneCutsThem()
     {
-        Messenger.Publish(SoundManagementRequest.CreateSERequest("se_click"));
-        Messenger.Publish(SoundManagementRequest.CreateSERequest("se_swipe"));
-        Frame();
+        var level = 0f;
+        Host.Sound.Heard += block => level = block[^1];
+        SoundVolume.SetVolume(SoundChannel.SE, 0.2f); // Each effect alone has a level of 0.1.
+        _manager.SetVolume(SoundChannel.SE);
+        _manager.SESource.Clip = Clip("thump", Second); // A timeline plays its sounds without asking.
+        _manager.SESource.Play();
+        Frame(2);
+        Play("se_click", "se_swipe", "se_click");
+        Frame(2);
+        Assert.Equal(0.3f, level, 0.001f);
 
-        Assert.Equal("se_swipe", _manager.SESource.Clip!.Name);
-        Assert.True(_manager.SESource.IsPlaying);
+        Pass(0.1);
+        Play("se_click");
+        Frame(2);
+        Assert.Equal(0.1f, level, 0.001f);
     }
 
     [Fact]

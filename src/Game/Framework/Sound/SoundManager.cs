@@ -1,16 +1,22 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// Plays what <see cref="SoundManagementRequest"/> messages ask for: one piece of music, one sound effect and one voice at a
-/// time, each at the player's volume. Timelines play through the same sources.
+/// Plays what <see cref="SoundManagementRequest"/> messages ask for: one piece of music, one moment's sound effects and one voice
+/// at a time, each at the player's volume. Timelines play through the same sources.
 /// </summary>
 public sealed class SoundManager : SingletonBehaviour<SoundManager>
 {
     private const string Owner = "Sound";
     private const float RingingSeconds = 0.4f;
 
-    /// <summary>The latest request per channel. A request that is superseded while its clip loads is not played.</summary>
+    /// <summary>Effects that begin within so many seconds belong to one moment, such as a blow with what it does to everybody.</summary>
+    private const double MomentSeconds = 0.05;
+
+    /// <summary>The latest request of music and voice. A request that is superseded while its clip loads is not played.</summary>
     private readonly Dictionary<SoundChannel, SoundManagementRequest> _latest = [];
+
+    /// <summary>The second of game time in which the latest moment's first effect was asked for.</summary>
+    private double _moment = double.NegativeInfinity;
 
     private MusicPlayer _music = null!;
 
@@ -61,7 +67,9 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
             SetVolume(channel);
         }
 
-        Messenger.Receive<SoundManagementRequest>().Subscribe(request => Receive(request).Forget()).AddTo(this);
+        Messenger.Receive<SoundManagementRequest>()
+            .Subscribe(request => (request.Channel == SoundChannel.SE ? ReceiveEffect(request) : Receive(request)).Forget())
+            .AddTo(this);
     }
 
     private async Task Receive(SoundManagementRequest request)
@@ -73,31 +81,51 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
             return;
         }
 
-        switch (request.Channel)
+        if (request.Channel == SoundChannel.BGM)
         {
-            case SoundChannel.BGM:
-                NowPlayBGMRequest = request;
-                _music.Follow(request);
-                break;
-            case SoundChannel.SE:
-                PlayEffect(request.Clip);
-                break;
-            case SoundChannel.Voice:
-                PlayOnce(VoiceSource, request.Clip);
-                break;
+            NowPlayBGMRequest = request;
+            _music.Follow(request);
+        }
+        else
+        {
+            PlayOnce(VoiceSource, request.Clip);
         }
     }
 
-    /// <summary>An effect cuts the one before, but a quick series of one and the same (many level ups) would tear itself to pieces.</summary>
-    private void PlayEffect(SoundClip? clip)
+    private async Task ReceiveEffect(SoundManagementRequest request)
     {
-        if (clip != null && SESource.Clip == clip && SESource is { IsPlaying: true, IsLoop: false })
+        var now = GameHost.Current.Time.Now;
+        if (now - _moment > MomentSeconds)
         {
-            SESource.PlayOver(RingingSeconds);
-            return;
+            _moment = now;
         }
 
-        PlayOnce(SESource, clip);
+        var moment = _moment;
+        await request.LoadClip(Owner);
+        if (IsAlive && moment == _moment)
+        {
+            PlayEffect(request.Clip);
+        }
+    }
+
+    /// <summary>
+    /// The effects of one moment sound together, each once, and cut those before. But a quick series of one and the same (many level
+    /// ups) would tear itself to pieces.
+    /// </summary>
+    private void PlayEffect(SoundClip? clip)
+    {
+        if (clip != null && SESource.IsPlaying && SESource.PlayedAt >= _moment - MomentSeconds)
+        {
+            SESource.Join(clip);
+        }
+        else if (clip != null && SESource.Clip == clip && SESource is { IsPlaying: true, IsLoop: false })
+        {
+            SESource.PlayOver(RingingSeconds);
+        }
+        else
+        {
+            PlayOnce(SESource, clip);
+        }
     }
 
     private static void PlayOnce(SoundSource source, SoundClip? clip)
