@@ -30,11 +30,11 @@ public sealed class BattlePopupTests : BattleScreenTest
         _popups.SetGeneralPopup(_hero, "UI_STUN");
         Emit(_enemy, _hero, _enemy);
 
-        Assert.Equal(Sorted(names[0], "くせ"), Shown());
+        Assert.Equal(Sorted(names[0], "動けない！"), Shown());
         Driver.Seconds(0.75);
-        Assert.Equal(Sorted(names[0], "くせ"), Shown());
+        Assert.Equal(Sorted(names[0], "動けない！"), Shown());
         Driver.Seconds(0.35);
-        Assert.Equal(Sorted(names[1], "動けない！"), Shown());
+        Assert.Equal(Sorted(names[1], "くせ"), Shown());
         Driver.Seconds(0.8);
         Assert.Equal(names[2], Shown());
         Driver.Seconds(0.8);
@@ -46,19 +46,22 @@ public sealed class BattlePopupTests : BattleScreenTest
     }
 
     [Fact]
-    public void HpChangesThatWaitAreOnePopupAndALaterOneStartsANewSum()
+    public void AHitIsOneNumberBetweenItsWordAndItsFirstStatusAndTheNextNumberWaitsForNothing()
     {
-        _popups.SetPopup(_enemy, new ChangeHPPopupInfo(120), BattlePopupCategory.Damage);
+        var statuses = Statuses(2);
+        _popups.SetPopup(_enemy, "くせ");
+        _popups.SetGeneralPopup(_enemy, "UI_CRITICAL");
+        _popups.SetPopup(_enemy, new DamagePopupInfo(120, 1.5f), BattlePopupCategory.Damage);
+        _popups.SetGeneralPopup(_enemy, "UI_CRITICAL");
         _popups.SetPopup(_enemy, new ChangeHPPopupInfo(80), BattlePopupCategory.Damage);
+        _popups.SetPopup(_enemy, statuses);
         Emit(_enemy);
-        Assert.Equal("200", Shown());
+        Assert.Equal(["会心！", "200", statuses[0].GetStatusName()], ShownFromTop());
 
         _popups.SetPopup(_enemy, new ChangeHPPopupInfo(7), BattlePopupCategory.Damage);
         _popups.SetPopup(_enemy, new ChangeHPPopupInfo(-30), BattlePopupCategory.Heal);
-        Driver.Seconds(1.1);
-        Assert.Equal("7", Shown());
-        Driver.Seconds(0.8);
-        Assert.Equal("30", Shown());
+        Driver.Frames();
+        Assert.Superset(new HashSet<string> { "200", "7", "30" }, ShownFromTop().ToHashSet());
     }
 
     [Fact]
@@ -67,7 +70,7 @@ public sealed class BattlePopupTests : BattleScreenTest
         foreach (var mult in new[] { 1, 1.01f, 0.99f })
         {
             _popups.SetPopup(_enemy, new DamagePopupInfo(16_777_217, mult), BattlePopupCategory.Damage);
-            _popups.ForceEmitPopup(_enemy.BattleId);
+            Driver.Frames();
         }
 
         _hero.PositionId = BattleCharacter.SubPosition;
@@ -87,7 +90,6 @@ public sealed class BattlePopupTests : BattleScreenTest
         _popups.SetPopup(_enemy, "ならい");
         _popups.SetPopup(_enemy, new HealPopupInfo(5), BattlePopupCategory.Heal);
         Emit(_enemy);
-        _popups.ForceEmitPopup(_enemy.BattleId);
         Assert.Equal("5", Shown());
         Driver.Seconds(1.1);
         Assert.Equal("", Shown());
@@ -107,11 +109,14 @@ public sealed class BattlePopupTests : BattleScreenTest
             .Where(effect => effect.HasStatus() && !effect.GetPersistence()).DistinctBy(effect => effect.GetStatusName()).Take(count),
     ];
 
-    private string Shown() => Sorted([.. _popups.Object.FindAll<BattlePopupBase>().Select(popup => popup.Text.Value)]);
+    private string Shown() => Sorted([.. ShownFromTop()]);
 
-    private void Emit(params BattleCharacterData[] combatants) => Run(() =>
+    private IEnumerable<string> ShownFromTop() =>
+        _popups.Object.FindAll<BattlePopupBase>().OrderByDescending(popup => popup.Place.Position.Y).Select(popup => popup.Text.Value);
+
+    private void Emit(params BattleCharacterData[] combatants)
     {
         Array.ForEach(combatants, combatant => _popups.StartEmitPopup(combatant.BattleId));
-        return Task.CompletedTask;
-    });
+        Driver.Frames();
+    }
 }

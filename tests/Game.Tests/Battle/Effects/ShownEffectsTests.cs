@@ -41,8 +41,8 @@ public class ShownEffectsTests : EffectTest
     [Theory]
     [InlineData("Damage", 200, "1:UI_CRITICAL 1:Damage! 1:Damage=150")]
     [InlineData("Damage", 50, "1:UI_DODGE 1:Damage! 1:Damage=50")]
-    [InlineData("ElementPenetrateDamage", 200, "0:UI_CRITICAL 0:UI_CRITICAL 1:UI_CRITICAL 1:Damage! 1:Damage=150")]
-    [InlineData("ElementPenetrateDamage", 50, "1:UI_DODGE 1:UI_DODGE 1:UI_DODGE 1:Damage! 1:Damage=50")]
+    [InlineData("ElementPenetrateDamage", 200, "1:UI_CRITICAL 0:UI_CRITICAL 1:Damage! 1:Damage=150")]
+    [InlineData("ElementPenetrateDamage", 50, "1:UI_DODGE 1:Damage! 1:Damage=50")]
     public void LuckIsShownOverWhomItConcerns(string name, int speed, string shown)
     {
         var (hero, enemy) = (Hero(attack: 100, agility: speed), Enemy(agility: 100));

@@ -8,20 +8,12 @@ public sealed class ElementPenetrateDamage : Damage
     protected override float GetElementMult() =>
         ((ElementPenetrateProperty)InheritanceProperty!).IsPenetrating ? AdvantageMult : base.GetElementMult();
 
-    protected override int Calculate(BattleCharacterData receiver)
+    protected override void OnHit(int dealt)
     {
-        var damage = base.Calculate(receiver);
-        var popups = BattleDataHolder.Instance.Popups;
         if (Calculation.IsCritical())
         {
-            popups?.SetGeneralPopup(Invoker!.Data, "UI_CRITICAL");
+            BattleDataHolder.Instance.Popups?.SetGeneralPopup(Invoker!.Data, "UI_CRITICAL");
         }
-        else if (Calculation.IsDodge())
-        {
-            popups?.SetGeneralPopup(receiver, "UI_DODGE");
-        }
-
-        return damage;
     }
 
     public sealed class ElementPenetrateProperty

@@ -11,11 +11,11 @@ public enum BattlePopupCategory
 }
 
 /// <summary>
-/// The short texts over the combatants. They are queued per combatant and shown on request.
+/// The short texts over the combatants. Numbers are shown at once; all others are queued per combatant and shown on request.
 /// </summary>
 public interface IBattlePopups
 {
-    /// <summary>Queues a popup with the effect's resulting number.</summary>
+    /// <summary>Shows the effect's resulting number.</summary>
     void SetPopup(BattleCharacterData over, SkillEffectBase effect, BattlePopupCategory category);
 
     void SetHealPopup(BattleCharacterData over, int value);

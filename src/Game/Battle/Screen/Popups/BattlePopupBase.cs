@@ -30,7 +30,7 @@ public abstract class BattlePopupBase : Component
     public virtual void Emit()
     {
         Object.ActiveSelf = true;
-        Place.MoveToY(InitializedPosition.Y + Rise, DestroyTime);
+        Place.MoveToY(Place.Position.Y + Rise, DestroyTime);
         Tween.Value(this, 1f, 0f, DestroyTime, SetAlpha).With(Ease.InQuad).Then(Initialize);
     }
 

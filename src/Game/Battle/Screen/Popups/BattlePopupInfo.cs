@@ -25,22 +25,22 @@ public abstract record BattlePopupInfo
     protected static string Digits(long value) => value.ToString(CultureInfo.InvariantCulture);
 }
 
+/// <summary>HP that are lost or won.</summary>
 /// <param name="TotalMult">How much harder the hit is than a plain one.</param>
-public sealed record DamagePopupInfo(int ResultValue, float TotalMult) : BattlePopupInfo
+public record NumberPopupInfo(long Number, float TotalMult = 1) : BattlePopupInfo
 {
-    public override string GetText() => Digits(ResultValue);
+    public override string GetText() => Digits(Number);
+
+    /// <summary>Both as one number, which looks like the harder of them.</summary>
+    public NumberPopupInfo Plus(NumberPopupInfo other) => new(Number + other.Number, Math.Max(TotalMult, other.TotalMult));
 }
+
+public sealed record DamagePopupInfo(int ResultValue, float TotalMult) : NumberPopupInfo(ResultValue, TotalMult);
 
 /// <param name="Value">Damage above 0, healing below it.</param>
-public sealed record ChangeHPPopupInfo(long Value) : BattlePopupInfo
-{
-    public override string GetText() => Digits(Math.Abs(Value));
-}
+public sealed record ChangeHPPopupInfo(int Value) : NumberPopupInfo(Math.Abs((long)Value));
 
-public sealed record HealPopupInfo(int Value) : BattlePopupInfo
-{
-    public override string GetText() => Digits(Value);
-}
+public sealed record HealPopupInfo(int Value) : NumberPopupInfo(Value);
 
 /// <summary>A change of the View gauge.</summary>
 public sealed record ViewPopupInfo(int Value) : BattlePopupInfo

@@ -3,21 +3,21 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// Keeps a queue of popups for every combatant and shows each queue at a fixed pace, side by side with the others. Names of
-/// passive skills give way to everything that is to be read or watched.
+/// Shows the popups over the combatants. A number rises in the frame in which its HP change, with a word above and a status below
+/// it; further texts follow at a fixed pace. Names of passive skills give way to everything that is to be read or watched.
 /// </summary>
 public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 {
-    /// <summary>The share of a popup's time after which the next one appears.</summary>
+    /// <summary>The share of a popup's time after which the next text appears.</summary>
     private const float Pace = 0.8f;
+
+    /// <summary>In world units, between popups that rise together.</summary>
+    private const float LineHeight = 0.5f;
 
     /// <summary>In world units: from here a name rises to a boss's health bar and not across it.</summary>
     private const float HighestNameBelowBar = 3.25f;
 
     private readonly Dictionary<int, PopupQueue> _queues = [];
-
-    /// <summary>Those in which only names are left that have to give way.</summary>
-    private readonly HashSet<PopupQueue> _held = [];
     private bool _isSkillHeld;
     private PopupPool? _damages, _heals, _statuses, _equipSkills, _generals;
 
@@ -51,14 +51,14 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 
     public void SetHealPopup(BattleCharacterData over, int value) => SetPopup(over, new HealPopupInfo(value), BattlePopupCategory.Heal);
 
-    /// <summary>Queues a number. HP changes that wait to be shown are summed up in one popup.</summary>
+    /// <summary>Queues a number. Those of one moment are summed up in one popup.</summary>
     public void SetPopup(BattleCharacterData over, BattlePopupInfo info, BattlePopupCategory category)
     {
         var isHeal = category == BattlePopupCategory.Heal;
-        var sum = QueueOf(over).Waiting.FirstOrDefault(view => view.Info is ChangeHPPopupInfo && (view is HealPopup) == isHeal);
-        if (info is ChangeHPPopupInfo change && sum?.Info is ChangeHPPopupInfo collected)
+        BattlePopupBase? sum = isHeal ? QueueOf(over).Find<HealPopup>() : QueueOf(over).Find<DamagePopup>();
+        if (info is NumberPopupInfo number && sum?.Info is NumberPopupInfo collected)
         {
-            sum.Set(new ChangeHPPopupInfo(collected.Value + change.Value));
+            sum.Set(collected.Plus(number));
             return;
         }
 
@@ -84,11 +84,13 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
         }
     }
 
+    /// <summary>Queues a word. Each part of a hit may ask for the same one.</summary>
     public void SetGeneralPopup(BattleCharacterData over, string textKey)
     {
-        if (!string.IsNullOrEmpty(textKey))
+        var info = new GeneralPopupInfo(textKey);
+        if (!string.IsNullOrEmpty(textKey) && !QueueOf(over).Waiting.Exists(view => view.Info == info))
         {
-            Enqueue(_generals, over, new GeneralPopupInfo(textKey));
+            Enqueue(_generals, over, info);
         }
     }
 
@@ -96,25 +98,41 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     {
         if (_queues.TryGetValue(battleId, out var queue))
         {
-            Start(queue);
+            queue.IsStarted = queue.Waiting.Count > 0;
         }
     }
 
     public void ForceEmitPopup(int battleId)
     {
+        StartEmitPopup(battleId);
         if (_queues.TryGetValue(battleId, out var queue))
         {
-            EmitPopupLoop(queue).Forget();
+            queue.NextAt = 0;
         }
     }
 
     protected override void OnFrame()
     {
-        if (_held.Count > 0 && !HoldsNames)
+        var now = GameHost.Current.Time.ScaledNow;
+        foreach (var queue in _queues.Values)
         {
-            var queues = _held.ToArray();
-            _held.Clear();
-            Array.ForEach(queues, Start);
+            if (queue.IsDue(now, HoldsNames))
+            {
+                var next = queue.TakeNext();
+                Emit(next);
+                queue.NextAt = now + (next[0].DestroyTime * Pace);
+            }
+        }
+    }
+
+    /// <summary>Lets popups rise together, the number at the usual height.</summary>
+    private static void Emit(List<BattlePopupBase> fromTop)
+    {
+        var usual = Math.Max(0, fromTop.FindIndex(static view => view.Info is NumberPopupInfo));
+        for (var line = 0; line < fromTop.Count; line++)
+        {
+            fromTop[line].Place.Position += new Vector2(0, (usual - line) * LineHeight);
+            fromTop[line].Emit();
         }
     }
 
@@ -133,36 +151,7 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     private PopupQueue QueueOf(BattleCharacterData over) =>
         _queues.TryGetValue(over.BattleId, out var queue) ? queue : _queues[over.BattleId] = new PopupQueue();
 
-    private void Start(PopupQueue queue)
-    {
-        if (!queue.IsEmitting || queue.Waiting.Count == 0)
-        {
-            EmitPopupLoop(queue).Forget();
-        }
-    }
-
-    /// <summary>Shows what waits, one after the other. A popup that is forced begins another round beside the one under way.</summary>
-    private async Task EmitPopupLoop(PopupQueue queue)
-    {
-        while (queue.TakeNext(HoldsNames) is { } view)
-        {
-            queue.IsEmitting = true;
-            view.Emit();
-            await DelayScaled(view.DestroyTime * Pace);
-        }
-
-        queue.IsEmitting = false;
-        if (queue.Waiting.Count > 0)
-        {
-            _held.Add(queue);
-            return;
-        }
-
-        queue.PassiveSkillNames.Clear();
-        queue.Statuses.Clear();
-    }
-
-    /// <summary>One combatant's popups, and what must not be queued again until they have all been shown.</summary>
+    /// <summary>One combatant's popups, and what must not be queued again until all have been shown.</summary>
     private sealed class PopupQueue
     {
         public List<BattlePopupBase> Waiting { get; } = [];
@@ -171,18 +160,52 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 
         public HashSet<SkillEffectBase> Statuses { get; } = [];
 
-        public bool IsEmitting { get; set; }
+        /// <summary>Whether the texts that wait may be shown.</summary>
+        public bool IsStarted { get; set; }
 
-        /// <summary>Null when nothing waits but names that are held back.</summary>
-        public BattlePopupBase? TakeNext(bool holdsNames)
+        /// <summary>The second of game time from which on the next text may follow. Numbers don't wait for it.</summary>
+        public double NextAt { get; set; }
+
+        public bool IsDue(double now, bool holdsNames) =>
+            Waiting.Exists(static view => view.Info is NumberPopupInfo)
+            || (IsStarted && now >= NextAt && HasText(holdsNames));
+
+        public T? Find<T>()
+            where T : BattlePopupBase
         {
-            var next = Waiting.Find(view => !holdsNames || view.Info is not ExecEquipSkillPopupInfo);
-            if (next is not null)
+            foreach (var view in Waiting)
             {
-                Waiting.Remove(next);
+                if (view is T found)
+                {
+                    return found;
+                }
+            }
+
+            return null;
+        }
+
+        /// <summary>What rises together, from the top. A name comes alone, when nothing else waits.</summary>
+        public List<BattlePopupBase> TakeNext()
+        {
+            BattlePopupBase?[] lines = [Find<GeneralPopup>(), Find<DamagePopup>(), Find<HealPopup>(), Find<StatusPopup>()];
+            List<BattlePopupBase> next = [.. lines.OfType<BattlePopupBase>()];
+            if (next.Count == 0)
+            {
+                next.Add(Waiting[0]);
+            }
+
+            Waiting.RemoveAll(next.Contains);
+            if (Waiting.Count == 0)
+            {
+                IsStarted = false;
+                PassiveSkillNames.Clear();
+                Statuses.Clear();
             }
 
             return next;
         }
+
+        private bool HasText(bool holdsNames) =>
+            holdsNames ? Waiting.Exists(static view => view.Info is not ExecEquipSkillPopupInfo) : Waiting.Count > 0;
     }
 }

@@ -7,8 +7,8 @@ public sealed class DamagePopup : BattlePopupBase
     {
         SetStyle(info switch
         {
-            DamagePopupInfo { TotalMult: > 1 } => "strong",
-            DamagePopupInfo { TotalMult: < 1 } => "weak",
+            NumberPopupInfo { TotalMult: > 1 } => "strong",
+            NumberPopupInfo { TotalMult: < 1 } => "weak",
             _ => "damage",
         });
         base.Set(info);
