@@ -7,7 +7,7 @@ public sealed class DefeatTests : BattleEndTest
 {
     private const int Storm = 303001;
     private const int FreeStone = 2, Price = 50;
-    private const int Burn = 31830;
+    private const int HealingOfThreeTurns = 10820;
     private const string SavedBattle = "datas/battleSaveData";
     private const string Continue = "/api/quest/battle/continue", Retire = "/api/quest/retire";
 
@@ -60,9 +60,9 @@ public sealed class DefeatTests : BattleEndTest
     public void ABattleThatIsGivenUpAtTheEndOfATurnIsNotSavedAfterwards()
     {
         StartBattle(Storm);
-        Force(Burn, () => Battle.EnemyList[0]);
+        Force(HealingOfThreeTurns, () => Battle.EnemyList[0]);
         BattleMode.Instance.SetAutoMode(true);
-        PlayUntil(() => Battle.StateManager.NowState is TurnEndState, "the burn's pause");
+        PlayUntil(() => Battle.StateManager.NowState is TurnEndState, "the pause after healing");
         var held = Server.HoldNext(Retire);
         InScene<BattleMenuPresenter>().MenuButton.Click();
         Driver.Frames();

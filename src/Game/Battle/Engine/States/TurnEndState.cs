@@ -5,16 +5,17 @@ namespace Quillfen.Game.Battle;
 
 public sealed class TurnEndState : IBattleState
 {
-    // Long enough to see what poison and the like have done.
+    // Long enough to see whom the turn's end has hurt or healed.
     private const int ChangeHpDelay = 500;
 
     public async Task StartState()
     {
         var battle = BattleDataHolder.Instance;
+        var characters = battle.GetAllCharacter();
+        var before = Array.ConvertAll(characters, static character => character.Data.NowHp);
         battle.PlayAllCharacterPassiveSkill(SkillTiming.TurnEnd);
-        var changesHp = battle.GetAllCharacter().Any(character => character.HasChangeHpStatus());
         ExecStatuses(battle, EffectTiming.OnTurnEnd);
-        if (changesHp)
+        if (characters.Zip(before).Any(static pair => pair.First.Data.NowHp != pair.Second))
         {
             await battle.Clock.Delay(ChangeHpDelay);
             await battle.PlayCutin();
