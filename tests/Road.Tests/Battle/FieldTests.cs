@@ -69,10 +69,32 @@ public sealed class FieldTests : BattleScreenTest
         Driver.Seconds(secondsUntilRevival);
         Assert.Equal(announcements == 0, PresenterOf(boss).Body.IsActive);
         boss.Resurrection(100);
+        boss.ShowRevival();
         Driver.Seconds(4);
 
         var model = boss.GetSkeletonAnimationWrapper()!.Skeleton;
         Assert.Equal((announcements, true, 0f, true), (falls, model.IsActive, model.Dissolve, PresenterOf(boss).Body.IsActive));
+    }
+
+    [Theory]
+    [InlineData(11630)]
+    [InlineData(10330)]
+    public void WhoIsRevivedRisesWhenTheHitLands(int skillId)
+    {
+        StartBattle(ThreeEnemies);
+        PlayUntilInput();
+        var fallen = Battle.TeamList.First(hero => hero != Actor);
+        var figure = fallen.GetSkeletonAnimationWrapper()!.Skeleton;
+        Fell(fallen);
+        var hasLanded = false;
+        using var landing = Messenger.Subscribe<SkillEmitMessage>(_ => hasLanded = true);
+
+        Force(skillId, () => fallen);
+        Assert.Equal((true, 0), (fallen.IsAlive, fallen.ShownHp));
+        PlayUntil(() => hasLanded || figure.IsActive || PresenterOf(fallen).Body.IsActive, "the hit");
+        Driver.Frames();
+
+        Assert.Equal((true, true, true), (hasLanded, figure.IsActive, PresenterOf(fallen).Body.IsActive));
     }
 
     [Fact]

@@ -9,6 +9,12 @@ public sealed partial class BattleCharacter
     private bool _isDamagedSkin;
     private int _beforeHp;
 
+    /// <summary>A revival, or healing by one, that is yet to be shown.</summary>
+    private (int HpBefore, bool Rises)? _revival;
+
+    /// <summary>What the screen shows. A revival counts from its arrival, but is seen when its hit lands.</summary>
+    public int ShownHp => _revival?.HpBefore ?? Data.NowHp;
+
     /// <summary>Whether the current death has been counted in the statistics.</summary>
     public bool IsFallCounted { get; set; }
 
@@ -45,7 +51,11 @@ public sealed partial class BattleCharacter
             return;
         }
 
-        ShowHp(hp);
+        if (hp == ShownHp)
+        {
+            ShowHp(hp);
+        }
+
         if (hp > 0)
         {
             return;
@@ -86,7 +96,7 @@ public sealed partial class BattleCharacter
         }
 
         await model.Dissolve();
-        if (IsAlive)
+        if (ShownHp > 0)
         {
             model.ReverseDissolve();
         }
@@ -99,14 +109,31 @@ public sealed partial class BattleCharacter
     /// <summary>Revives with a percentage of the HP.</summary>
     public void Resurrection(float mult)
     {
+        _revival = (ShownHp, Rises: true);
         Data.Resurrection(mult);
-        Animation.Revive();
-        BattleDataHolder.Instance.Effects?.PlayEffect(EffectType.Heal, Data);
     }
 
     public void ForceResurrectHeal(float mult)
     {
+        _revival ??= (Data.NowHp, Rises: false);
         Data.ForceHeal(mult);
+    }
+
+    /// <summary>Shows a revival, or what it has healed, once its hit has landed.</summary>
+    public void ShowRevival()
+    {
+        if (_revival is not { } revival)
+        {
+            return;
+        }
+
+        _revival = null;
+        ShowHp(Data.NowHp);
+        if (revival.Rises && IsAlive)
+        {
+            Animation.Revive();
+        }
+
         BattleDataHolder.Instance.Effects?.PlayEffect(EffectType.Heal, Data);
     }
 

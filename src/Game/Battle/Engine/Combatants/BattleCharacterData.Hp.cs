@@ -70,7 +70,11 @@ public sealed partial class BattleCharacterData
         }
     }
 
-    public void ApplyTemporaryHp() => ShowHp(TemporaryNowHp);
+    public void ApplyTemporaryHp()
+    {
+        BattleCharacter.ShowRevival();
+        ShowHp(TemporaryNowHp);
+    }
 
     /// <summary>
     /// Recalculates the maximum HP. A combatant at its full base HP is set to the new maximum, except in a resumed

@@ -26,6 +26,7 @@ public sealed class ContinueState : IBattleState
         foreach (var character in battle.TeamList.Concat(battle.SubTeamList))
         {
             character.Resurrection(FullHp);
+            character.ShowRevival();
         }
 
         foreach (var character in battle.TeamList)

@@ -65,7 +65,7 @@ public sealed class BattleCharacterPresenter : Component
             return;
         }
 
-        if (Character.IsAlive && IsDeath)
+        if (Character.ShownHp > 0 && IsDeath)
         {
             Resurrection();
         }
@@ -81,7 +81,7 @@ public sealed class BattleCharacterPresenter : Component
     private void Draw()
     {
         Body.ActiveSelf = !_isFallen && !Character.IsSub;
-        HPBar?.Show(Character.Data.NowHp, Character.Data.MaxHp);
+        HPBar?.Show(Character.ShownHp, Character.Data.MaxHp);
         StatusArea?.Show(Character.Data.NowOwnEffectReact);
     }
 
