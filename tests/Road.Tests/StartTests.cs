@@ -96,7 +96,7 @@ public sealed class StartTests : TitleTest
     {
         Run(EarlierStart.Play);
         Run(() => UserAPIConnector.LoginUser(checkNewData: true));
-        Run(() => SalesAPIConnector.StartSales(12, 2, [UserHeroCard.GetAllDatas().Keys.First()], []));
+        Run(() => SalesAPIConnector.StartSales(12, 2, [UserTeam.Find(1)!.Positions[0].HeroCardId], []));
         var notifications = new List<PushNotificationMessage>();
         using var listening = Messenger.Subscribe<PushNotificationMessage>(notifications.Add);
 
