@@ -30,6 +30,21 @@ public sealed class RunResultTests : MapTest
         Assert.Equal((false, total), (history.IsPlaying, $"{history.HighScore:N0}"));
     }
 
+    /// <summary>A wolf with a long muzzle, who holds a staff out to the other side.</summary>
+    [Fact]
+    public void TheScoreLeavesTheFaceFree()
+    {
+        const int Wolf = 120;
+        StartWithRun(wins: 1);
+        RetireOnTheMap();
+        SaveData.CharacterStatus.AddSelectCount(Wolf, 100);
+        Run(() => Result.DrawResult(SaveData));
+
+        var seen = FindFace(Result.CharacterDicingImage);
+        Result.RogueScoreView.Object.Parent!.ActiveSelf = false;
+        Assert.Equal(FindFace(Result.CharacterDicingImage).Count, seen.Count);
+    }
+
     [Fact]
     public void AFinishedRunPlaysItsStoryAndThenItsResultOnce()
     {

@@ -94,9 +94,9 @@ public sealed class RogueResultPresenter : Component
             return Task.CompletedTask;
         }
 
-        CardPositionMaster.CenterFace(CharacterDicingImage.Place, hero.GetFigureFilename());
         CharacterName.Value = hero.Name;
         CardPositionMaster.SetRectParameter(hero, DisplayType.BattleResult, CharacterDicingImage.Place);
+        CardPositionMaster.CenterFace(CharacterDicingImage.Place, hero.GetFigureFilename());
         return CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
     }
 
