@@ -64,11 +64,13 @@ public sealed class SalesItemPresenter : Component
         var total = new SalesTime(seconds);
         TotalConsumeText.Value = total.CreateShortenTimeText() is { } time ? GameText.Get("UI_TOTAL_SHORTEN_SALES_TIME", time) : "";
         NothingChosen.Object.ActiveSelf = !isAnyChosen;
-        AutoCalculationButton.Interactable = _banners.Exists(banner => banner.Item.Value > 0);
-        NothingChosen.Key = AutoCalculationButton.Interactable ? "UI_SALES_SHORTEN_NOTE" : "UI_SALES_SHORTEN_NO_TICKET";
+        var isOver = NowOpenSales.IsEnd();
+        var hasTicket = _banners.Exists(banner => banner.Item.Value > 0);
+        NothingChosen.Key = isOver ? "UI_SALES_CLOSING_NOTICE" : hasTicket ? "UI_SALES_SHORTEN_NOTE" : "UI_SALES_SHORTEN_NO_TICKET";
+        AutoCalculationButton.Interactable = hasTicket && !isOver;
 
         // The server refuses an empty choice and a job that is over.
-        OKButton.Interactable = isAnyChosen && !NowOpenSales.IsEnd() && (!IsTutorial || total.Hour >= TutorialHours || seconds >= rest);
+        OKButton.Interactable = isAnyChosen && !isOver && (!IsTutorial || total.Hour >= TutorialHours || seconds >= rest);
     }
 
     private void AutomaticCalculation()

@@ -35,11 +35,15 @@ public sealed class ShorteningTests : SlotTest
         Assert.Matches("^0(3:5|4:00)", Driver.RowOf<ReceivedSalesBannerView>(Running).Get<ReceivedSalesBannerView>()!.EndTime.Value);
     }
 
-    [Fact]
-    public void WithoutATicketTheWindowSaysWhereToGetOne()
+    [Theory]
+    [InlineData("""{ "items": { "260": 0, "261": 0 } }""", 0, "時短券がありません。ショップで交換できます。")]
+    [InlineData("""{ "sales": { "2": { "hoursAgo": 7.95 } } }""", 5, "営業が終わりました")]
+    public void WhereNoTicketCanBeChosenTheWindowSaysWhy(string changes, int minutes, string reason)
     {
-        OpenShortening("""{ "items": { "260": 0, "261": 0 } }""");
-        Assert.True(Driver.Sees("時短券がありません。ショップで交換できます。"));
+        OpenShortening(changes);
+        PassTime(TimeSpan.FromMinutes(minutes));
+        Driver.Seconds(1.1);
+        Assert.True(Driver.Sees(reason));
         Assert.False(Window.OKButton.Interactable || Window.AutoCalculationButton.Interactable);
     }
 
