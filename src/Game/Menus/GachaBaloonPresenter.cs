@@ -14,20 +14,30 @@ public sealed class GachaBaloonPresenter : Component
     /// <summary>The balloon's text for each of those gachas.</summary>
     [Fill] public List<string> TextKeys { get; set; } = [];
 
-    protected override void OnCreated() => Messenger.Receive<GachaChangeMessage>().Subscribe(_ => Draw().Forget()).AddTo(this);
-
-    /// <summary>Also whenever the footer comes back, for a gacha may have ended and the first request may have been given up.</summary>
-    protected override void OnEnabled() => Draw().Forget();
-
-    private async Task Draw()
+    protected override void OnCreated()
     {
-        BaloonObject.ActiveSelf = false;
-        var open = await ServerDataCacher.GetGachaList(reload: false).EndWith(this);
+        Messenger.Receive<GachaChangeMessage>().Subscribe(_ => Draw()).AddTo(this);
+        SceneManager.Instance.SceneInstanceSubject.Subscribe(_ => Load().Forget()).AddTo(this);
+    }
+
+    /// <summary>While the footer was hidden, a gacha may have ended and another screen may have loaded the list.</summary>
+    protected override void OnEnabled() => Draw();
+
+    /// <summary>With each scene, for an earlier request may have been given up.</summary>
+    private async Task Load()
+    {
+        await ServerDataCacher.GetGachaList(reload: false).EndWith(this);
+        Draw();
+    }
+
+    private void Draw()
+    {
+        var open = ServerDataCacher.GetCachedGachaList();
         var shown = GachaIds.FindIndex(id => open.Exists(gacha => gacha.GachaId == id));
+        BaloonObject.ActiveSelf = shown >= 0;
         if (shown >= 0)
         {
             TextSetter.ChangeTextKey(TextKeys[shown]);
-            BaloonObject.ActiveSelf = true;
         }
     }
 }

@@ -14,6 +14,7 @@ namespace Quillfen.Tests;
 public sealed class EventPortalTests : PortalTest
 {
     private const int Contest = 304, Eve = 305, Encore = 306;
+    private const string GachaBalloon = "出演率アップ";
 
     private EventPortalPresenter Portal => Shown<EventPortalPresenter>();
 
@@ -196,20 +197,21 @@ public sealed class EventPortalTests : PortalTest
     [Fact]
     public void TheGachaOpensAlthoughItsListWasGivenUpAtTheStart()
     {
-        const string Balloon = "出演率アップ";
-        Start();
+        GiveUpGachaList();
         Preferences.Set("Harbour", 1);
-        Server.RefuseNext(GachaAPIConnector.GachaListPath);
-        Server.RefuseNext(GachaAPIConnector.GachaListPath);
-        Open(HomeScene, []);
-        GiveUpRequest();
-        Assert.False(Driver.Sees(Balloon));
-
         TapAndSettle("EventButton");
         TapBanner(Harbour);
         Assert.True(Portal.GachaButton.Interactable);
         GoBack();
-        Assert.True(Driver.Sees(Balloon));
+        Assert.True(Driver.Sees(GachaBalloon));
+    }
+
+    [Fact]
+    public void TheGachasBalloonComesBackWithTheNextTabOfTheFooter()
+    {
+        GiveUpGachaList();
+        TapAndSettle("クエスト");
+        Assert.True(Driver.Sees(GachaBalloon));
     }
 
     [Fact]
@@ -260,5 +262,16 @@ public sealed class EventPortalTests : PortalTest
         Assert.Equal(
             [("お祭りの営業/お祭りの営業/特別公演", 40, "2035/9/1 0:00まで"), ("お祭りの営業/お祭りの営業/<br>ミッション/前夜祭", 60, "2035/9/1 0:00まで")],
             Driver.FindAll<EventPortalTermView>().Select(row => (row.Title.Value, (int)row.AreaRect.Extent.Y, row.TermText.Value)));
+    }
+
+    /// <summary>The menu and the footer's balloon both ask for it.</summary>
+    private void GiveUpGachaList()
+    {
+        Start();
+        Server.RefuseNext(GachaAPIConnector.GachaListPath);
+        Server.RefuseNext(GachaAPIConnector.GachaListPath);
+        Open(HomeScene, []);
+        GiveUpRequest();
+        Assert.False(Driver.Sees(GachaBalloon));
     }
 }
