@@ -83,6 +83,7 @@ public sealed class GrowthMenuTests : GrowthScreenTest
         var menu = Shown<TeamCharacterPowerUpPresenter>();
         Assert.Equal((hasSidekick, hasSidekick), (menu.LoveindexupButton.Interactable, menu.SidekickRankupButton.Interactable));
         Assert.Equal((showsTree, false), (menu.SkillTreeButton.IsActive, menu.SkillTreeButton.Interactable));
+        Assert.Equal(showsTree, Driver.Sees("「ひとり芝居」のクリアでひらきます"));
     }
 
     [Theory]

@@ -6,6 +6,9 @@ namespace Quillfen.Game.Powerup;
 public sealed class TeamCharacterPowerUpPresenter : PowerUpMenu
 {
     [Fill] public Button SkillTreeButton { get; set; } = null!;
+
+    /// <summary>Says how a tree that is still locked opens.</summary>
+    [Fill] public SceneObject TreeNote { get; set; } = null!;
     [Fill] public HeroSimpleIconObject HeroIcon { get; set; } = null!;
     [Fill] public Text HeroName { get; set; } = null!;
     [Fill] public SidekickSimpleIconObject SidekickIcon { get; set; } = null!;
@@ -22,6 +25,7 @@ public sealed class TeamCharacterPowerUpPresenter : PowerUpMenu
         SkillTreeButton.Interactable = heroCard.SkillUpgradeStatus.SkillUpgrade > 0;
         SkillTreeButton.Object.ActiveSelf =
             SkillTreeButton.Interactable || heroCard.GetSkillUpgradeState() != SkillUpgradeState.NotImplemented;
+        TreeNote.ActiveSelf = SkillTreeButton.Object.ActiveSelf && !SkillTreeButton.Interactable;
         DrawCards();
     }
 
