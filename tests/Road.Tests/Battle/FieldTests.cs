@@ -86,15 +86,20 @@ public sealed class FieldTests : BattleScreenTest
         var fallen = Battle.TeamList.First(hero => hero != Actor);
         var figure = fallen.GetSkeletonAnimationWrapper()!.Skeleton;
         Fell(fallen);
+        var before = ShownHp();
         var hasLanded = false;
         using var landing = Messenger.Subscribe<SkillEmitMessage>(_ => hasLanded = true);
 
         Force(skillId, () => fallen);
-        Assert.Equal((true, 0), (fallen.IsAlive, fallen.ShownHp));
+        Assert.True(fallen.IsAlive);
+        Assert.Equal(before, ShownHp()); // One of the skills heals the others, too.
         PlayUntil(() => hasLanded || figure.IsActive || PresenterOf(fallen).Body.IsActive, "the hit");
         Driver.Frames();
 
         Assert.Equal((true, true, true), (hasLanded, figure.IsActive, PresenterOf(fallen).Body.IsActive));
+        Assert.Equal(Battle.TeamList.Select(hero => hero.Data.NowHp), ShownHp());
+
+        static int[] ShownHp() => [.. Battle.TeamList.Select(hero => hero.ShownHp)];
     }
 
     [Fact]
