@@ -107,6 +107,20 @@ public class SuspendFileTests : BattleTest
     }
 
     [Fact]
+    public void APaidContinueIsKeptEvenIfTheGameEndsBeforeTheTurn()
+    {
+        SkillMaster.SetData(new SkillMaster { SkillId = 2 });
+        _heroes.Add(Record(10, 1, 100, Attack()));
+        var lost = new BattleDriver(Event(), 1) { IsSaving = true }.Run();
+        new ContinueState().StartState();
+
+        var turns = new List<(int, int)>();
+        new BattleDriver(Event(), 1) { OnTurnStart = turn => turns.Add((turn, Battle.TeamList[0].Data.NowHp)), IsSaving = true }.Run();
+
+        Assert.Equal((lost.NowTurn.Value + 1, 10), turns[0]);
+    }
+
+    [Fact]
     public void ABattleThatCannotBeSavedGoesOn()
     {
         _heroes.Add(Record(1000, 100, 100, Attack()));

@@ -1,7 +1,8 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The battle's state at the end of a turn, or at its own end. Do not rename the keys: files of older versions must still load.
+/// The battle's state at the end of a turn, after a continue or at its own end. Do not rename the keys: files of older versions
+/// must still load.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleSaveData

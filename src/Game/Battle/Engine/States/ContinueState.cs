@@ -50,6 +50,11 @@ public sealed class ContinueState : IBattleState
         battle.RunEntry(() => Strengthen(battle));
         new SystemSkillInvoker(InvincibleSkillId, [.. battle.TeamList]).ExecSkill();
         battle.IsBattleStart = true;
+
+        // The player has paid, so it is saved before the end of the turn. Resumed from here, the battle goes on with the next one.
+        battle.ExecGetView();
+        battle.ComboModel.ExecCalcCombo();
+        battle.Save();
         Messenger.Publish(new StateEndMessage(new TurnEndState()));
     }
 
