@@ -26,6 +26,9 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
     /// <summary>Made by <see cref="Find"/>: the server has not told of this item, so the player has never had it.</summary>
     public bool IsPlaceholder { get; private set; }
 
+    /// <summary>Null for an item that was taken out of the game: no list shows it, so the log names it.</summary>
+    public override ItemMaster? Master => base.Master ?? (IsPlaceholder ? null : MissingData.Report<ItemMaster>(ItemId));
+
     public string Name => Master?.Name ?? "";
 
     public string ResourceName => Master?.ResourceName ?? "";
@@ -63,12 +66,6 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
 
         foreach (var (itemId, item) in items)
         {
-            if (item.Master is null)
-            {
-                // It was taken out of the game, so no list shows it.
-                MissingData.Report<ItemMaster>(itemId);
-            }
-
             if (Datas.TryGetValue(itemId, out var known))
             {
                 known.Update(item);

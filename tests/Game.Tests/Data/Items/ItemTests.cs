@@ -52,6 +52,26 @@ public class ItemTests : GameTest
         Assert.Equal([4], UserItem.GetOwnSkillLearnItemsWithoutLearned([5]).Select(item => item.ItemId));
     }
 
+    /// <summary>A login may bring the items before the tables are read.</summary>
+    [Fact]
+    public void AnItemThatWasTakenOutIsNamedInTheLogByTheFirstListThatPassesOverIt()
+    {
+        var lines = new List<string>();
+        void Note(LogLine line) => lines.Add(line.ToString());
+        Log.Written += Note;
+        try
+        {
+            UserItem.Load("{'3051':{'itemId':3051,'value':1}}");
+            Assert.Empty(lines);
+            Assert.Empty(UserItem.GetOwnSkillLearnItems());
+            Assert.Contains("ItemMaster, key = 3051", Assert.Single(lines), StringComparison.Ordinal);
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+    }
+
     [Fact]
     public void TextsAndIconsTakeThePlayerIn()
     {
