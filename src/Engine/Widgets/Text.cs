@@ -20,6 +20,9 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     /// <summary>A text that fits into one line at this scale shrinks to it rather than tear a phrase.</summary>
     private const float ScaleForOneLine = 0.9f;
 
+    /// <summary>Letters don't become smaller than this to keep a word whole.</summary>
+    private const float ScaleForWholeWords = 0.84f;
+
     private const float ScaleStep = 0.05f;
 
     /// <summary>A text that has to shrink further is hard to read.</summary>
@@ -207,9 +210,9 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     private void SpareTornWord(Vector2 room)
     {
         var (lines, scale) = (_lines!, _scale);
-        for (var step = 1; step <= 3 && _lines!.IsWordTorn; step++)
+        while (_lines!.IsWordTorn && _scale - ScaleStep > ScaleForWholeWords)
         {
-            SetLinesAt(scale - (step * ScaleStep), room);
+            SetLinesAt(_scale - ScaleStep, room);
         }
 
         if (_lines!.IsWordTorn)

@@ -74,6 +74,13 @@ public sealed class TextTests : EngineTest
         Assert.True(InkOf(Words, 122, Overflow.Shrink, room: 2).Height < InkOf(Words, 122, Overflow.Show, room: 2).Height);
     }
 
+    [Fact]
+    public void LettersThatHadToShrinkStayReadableEvenIfAWordIsTorn()
+    {
+        const string Words = "夜の雨でロケットを見る";
+        Assert.True(InkOf(Words, 108, Overflow.Shrink, room: 2).Height > InkOf(Words, 122, Overflow.Shrink, room: 2).Height);
+    }
+
     /// <summary>A letter that no font has would be a box, and all boxes are alike.</summary>
     [Fact]
     public void WideLettersCanBeReadWhereTheOnlyFontLacksThem() =>
