@@ -2,7 +2,7 @@ namespace Quillfen.Engine;
 
 internal sealed partial class LetterLines
 {
-    // What breaks cost, in torn words. No word is cut that has room in a line, and no number of torn ones is worth a line that has none.
+    // What breaks cost, in torn words. A word that fits into a line is never cut, and a line without room costs more than all tears.
     private const float CostOfCut = 10000, CostOfLineWithoutRoom = 100, CostOfLine = 0.2f, CostOfEmptyLine = 2.5f, CostOfLoneLetter = 0.6f;
 
     /// <summary>For each letter of a paragraph: what the lines before it cost at least, and where the last of them begins.</summary>
