@@ -56,6 +56,16 @@ public class RemovedRowTests : ServerTest
         var first = (await player.Play(FirstQuest)).First(step => step["team"] is not null)["team"]!["member"]![0]!;
         Assert.Equal((other, JTokenType.Null), ((int)first["heroCardId"]!, first["sidekick"]!.Type));
         await player.Post("/api/unexplored/start", new { unexploredId = 1 });
+
+        await player.Post("/api/sales/start/all", new { slotIds = new[] { 1 } });
+        Assert.Equal([other], player.Records["salesSlots"]!["1"]!["members"]!.Select(member => (int)member["heroCardId"]!));
+        await player.Post("/api/team/save", new { teams = player.Records["teams"]!["1"] });
+        Assert.Equal(0, (int)player.Records["teams"]!["1"]!["positions"]![0]!["heroCardId"]!);
+        await player.Post("/api/support/save", new
+        {
+            supportGroupId = 1, positionId = 1, heroCardId = other, sidekickCardId = sidekick, equipmentSkillIds = Array.Empty<int>(),
+            useFanValue = -1, useSealSkillEffect = true,
+        });
     }
 
     [Fact]

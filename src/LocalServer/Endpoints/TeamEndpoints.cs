@@ -66,6 +66,8 @@ public static class TeamEndpoints
 
         team.Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));
         ForgetSupport(team);
+        team.Positions.ForEach(place => (place.HeroCardId, place.SidekickCardId) =
+            (game.Inventory.HeroOrNone(place.HeroCardId), game.Inventory.SidekickOrNone(place.SidekickCardId)));
         foreach (var place in team.Positions.Where(place => place.SidekickCardId != 0))
         {
             game.Inventory.RequireSidekick(place.SidekickCardId);

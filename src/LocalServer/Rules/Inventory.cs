@@ -121,6 +121,12 @@ public sealed class Inventory(PlayerGame game)
     public UserSidekickCard RequireSidekick(int cardId) =>
         game.Player.Sidekicks.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
 
+    /// <summary>The hero's id, or 0 for one whom an update of the game has taken away. The client may still name them.</summary>
+    public int HeroOrNone(int cardId) => game.Player.Heroes.Find(cardId) is { Master: null } ? 0 : cardId;
+
+    /// <inheritdoc cref="HeroOrNone"/>
+    public int SidekickOrNone(int cardId) => game.Player.Sidekicks.Find(cardId) is { Master: null } ? 0 : cardId;
+
     /// <summary>A team without the heroes and sidekicks whom an update of the game has taken away.</summary>
     public List<ChosenHero> FindPresent(IEnumerable<ChosenHero> team)
     {

@@ -96,7 +96,7 @@ public sealed class SalesRules(PlayerGame game)
         foreach (var slot in Slots.All.Where(slot => slot is { SalesId: 0, PrevSalesId: not 0 })
             .OrderByDescending(slot => slot.PrevReceivedAt, StringComparer.Ordinal))
         {
-            var members = slot.PrevSalesMembers ?? [];
+            var members = slot.PrevSalesMembers?.FindAll(IsHere) ?? [];
             var isFree = !repeats.Values.Any(others => Overlap(others, members));
             repeats[slot.AllocationId] = isFree && CanGo(slot, slot.PrevSalesId, members) ? members : [];
         }
@@ -142,6 +142,9 @@ public sealed class SalesRules(PlayerGame game)
             slot.NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount;
         }
     }
+
+    private bool IsHere(SalesMember member) =>
+        game.Inventory.HeroOrNone(member.HeroCardId) != 0 || game.Inventory.SidekickOrNone(member.SidekickCardId) != 0;
 
     private bool CanGo(UserSales slot, int salesId, List<SalesMember> members)
     {
