@@ -85,15 +85,17 @@ public class RemovedRowTests : ServerTest
         Json.Same(3, player.Records["userOffice"]!["nowOfficeLevel"]);
     }
 
-    [Fact]
-    public async Task AQuestWhoseStepCannotBeReadEndsUnpaidAndCostsNothingElse()
+    [Theory]
+    [InlineData("rewards")]
+    [InlineData("eventType")]
+    public async Task AQuestWhoseStepCannotBeReadEndsUnpaidAndCostsNothingElse(string member)
     {
         var player = await CreatePlayer();
         var story = (JObject)(await player.Post("/api/quest/start", new { questId = FirstQuest }))["event"]!;
         await player.Report(FirstQuest, story);
         var records = (JObject)player.Records.DeepClone();
 
-        await Restart(() => Misfit("quest", "Event"));
+        await Restart(() => Misfit("quest", $"Event.{member}"));
         await player.Login();
 
         Assert.Null((int?)(await player.Get("/api/quest/resume"))["questId"]);
@@ -101,6 +103,19 @@ public class RemovedRowTests : ServerTest
         Json.Same(records["items"], player.Records["items"]);
         Json.Same("", player.Records["questLogs"]![$"{FirstQuest}"]!["firstClearAt"]);
         await player.Play(FirstQuest);
+    }
+
+    [Fact]
+    public async Task WhoIsInNoQuestIsToldOfNoEnd()
+    {
+        var player = await CreatePlayer();
+        await player.Play(FirstQuest);
+
+        await Restart(() => Misfit("quest", "Effects"));
+        await player.Login();
+
+        Assert.Null((int?)(await player.Get("/api/quest/resume"))["questId"]);
+        Assert.DoesNotContain(player.Records["messages"]!, message => (string)message.First!["subject"]! == EndOfPerformance);
     }
 
     [Fact]
@@ -113,7 +128,7 @@ public class RemovedRowTests : ServerTest
             new { unexploredId = 1, nodeId = node["nodeId"], battleEventId = node["eventId"] });
         await Prepare(player, records => (records.Roguelike.Value.SaveData.NowGen, records.Roguelike.Value.HighScore) = (3, 7));
 
-        await Restart(() => Misfit("roguelike", "Battle"));
+        await Restart(() => Misfit("roguelike", "Battle.rewards"));
 
         Json.Same(1, (await Enter())["saveData"]!["nowGen"]);
         FindPresent(player, EndOfPerformance);
@@ -125,13 +140,13 @@ public class RemovedRowTests : ServerTest
     private static JToken FindPresent(Caller player, string subject) =>
         player.Records["messages"]!.Select(message => message.First!).Single(message => (string)message["subject"]! == subject)["reward"]!;
 
-    /// <summary>Gives a battle in a player's records rewards of another form.</summary>
-    private void Misfit(string kind, string battle)
+    /// <summary>Gives a member of a player's record another form.</summary>
+    private void Misfit(string kind, string member)
     {
         using var connection = new SqliteConnection($"Data Source={DataFile};Pooling=False");
         connection.Open();
         using var change = connection.CreateCommand();
-        change.CommandText = $"UPDATE records SET json = json_replace(json, '$.{battle}.rewards', 'none') WHERE kind = '{kind}'";
+        change.CommandText = $"UPDATE records SET json = json_replace(json, '$.{member}', 'none') WHERE kind = '{kind}'";
         Assert.Equal(1, change.ExecuteNonQuery());
     }
 

@@ -221,7 +221,7 @@ public sealed class QuestRun : IRun
     public List<Reward> FirstRewards { get; set; } = [];
 
     /// <summary>It ends as if its quest were gone. With nothing but the step missing, it would count as played to the end.</summary>
-    public void BreakOff() => QuestId = NoQuest;
+    public void BreakOff() => QuestId = QuestId == 0 ? 0 : NoQuest;
 }
 
 /// <summary>A hero as it was chosen for a quest.</summary>
