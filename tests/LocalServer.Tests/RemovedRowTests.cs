@@ -12,13 +12,19 @@ public class RemovedRowTests : ServerTest
 
     /// <summary>A ticket saves half an hour, and the job takes two.</summary>
     [Theory]
-    [InlineData(1.2, 3)]
-    [InlineData(20, 4)]
-    public async Task WhoIsOnAJobThatIsGoneComesHomeWithTicketsForTheTime(double hours, int tickets)
+    [InlineData(1.2, 0, 3)]
+    [InlineData(20, 0, 4)]
+    [InlineData(0.1, 1, 2)]
+    public async Task WhoIsOnAJobThatIsGoneComesHomeWithTicketsForTheTime(double hours, int used, int tickets)
     {
         var player = await CreatePlayer();
         var heroes = player.Records["cards"]!.Children<JProperty>().Select(card => int.Parse(card.Name)).Take(1).ToList();
         await Send(slotId: 1, Job);
+        if (used > 0)
+        {
+            await player.Post("/api/sales/ticket", new { slotId = 1, items = new[] { new { itemId = Ticket, value = used } } });
+        }
+
         Clock.Move(TimeSpan.FromHours(hours));
 
         Content = PackedGame.Pack(tables =>

@@ -50,13 +50,15 @@ public sealed class SalesRules(PlayerGame game)
     public void Shorten(int slotId, List<HeldItem> tickets)
     {
         var slot = RequireRunning(slotId);
-        var end = GetEnd(slot).AddSeconds(-game.Inventory.Use<SalesShortenItemEffect>(tickets, effect => effect.ShortenValue));
+        var seconds = game.Inventory.Use<SalesShortenItemEffect>(tickets, effect => effect.ShortenValue);
+        var end = GetEnd(slot).AddSeconds(-seconds);
         if (end.AddSeconds(tickets.Min(ticket => TicketInfo.GetSeconds(ticket.ItemId))) <= game.Now - ChoosingTime)
         {
             throw Refusal.MoreThanNeeded();
         }
 
-        slot.EndAt = JapanTime.ToText(end);
+        // What the tickets save counts as time spent: who is called back gets them again.
+        (slot.StartAt, slot.EndAt) = (JapanTime.ToText(GetStart(slot).AddSeconds(-seconds)), JapanTime.ToText(end));
     }
 
     public bool IsOver(int slotId) => Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) <= game.Now;
@@ -163,10 +165,11 @@ public sealed class SalesRules(PlayerGame game)
     private UserSales RequireRunning(int slotId) =>
         Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) > game.Now ? slot : throw Refusal.NotNow();
 
+    private static DateTimeOffset GetStart(UserSales slot) => WallClock.ParseDateString(slot.StartAt)!.Value;
+
     private static DateTimeOffset GetEnd(UserSales slot) => WallClock.ParseDateString(slot.EndAt)!.Value;
 
-    private TimeSpan GetTimeAway(UserSales slot) =>
-        (GetEnd(slot) < game.Now ? GetEnd(slot) : game.Now) - WallClock.ParseDateString(slot.StartAt)!.Value;
+    private TimeSpan GetTimeAway(UserSales slot) => (GetEnd(slot) < game.Now ? GetEnd(slot) : game.Now) - GetStart(slot);
 
     private static Reward GetTicketsFor(TimeSpan time)
     {
