@@ -9,7 +9,7 @@ build() {
     local stamp=$1/obj/built.stamp folders options=()
     mapfile -t folders < <(folders_of "$1" | sort -u)
     [ ! -d "$1/$BIN" ] || is_stale "$stamp" "${SETTINGS[@]}" "${folders[@]}" || return 0
-    is_stale "$stamp" "${SETTINGS[@]}" src/*/*.csproj tests/*/*.csproj || options=(--no-restore)
+    ! is_fetched "$1" || is_stale "$stamp" "${SETTINGS[@]}" src/*/*.csproj tests/*/*.csproj || options=(--no-restore)
     find "${folders[@]}" -maxdepth 0 -type d -exec mkdir -p {}/bin {}/obj \; # Made later, they would count as a change.
     echo "building $1" >&2
     stamped "$stamp" quiet_build "$1" "${options[@]}"
@@ -86,13 +86,13 @@ compile_ahead() {
 # quiet_build [PROJECT] [OPTION...]: says nothing but errors, and that it needs the network, which may keep it waiting for minutes.
 quiet_build() {
     local output
-    [[ $* == *--no-restore* ]] || ! is_stale "${1:-src/Engine}/obj/project.assets.json" Directory.Packages.props ||
+    [[ $* == *--no-restore* ]] || is_fetched "${1:-src/Engine}" ||
         echo "fetching packages from nuget.org, if any are missing" >&2
     # One at a time, as two starts would write the same files; but one that is suspended is waited for a minute only. What dotnet
     # leaves running must not keep the lock. It doesn't always obey Ctrl+C, so "timeout" ends it 2 s later. 0 sets no other limit.
     output=$({ flock -w 60 9; timeout --foreground -k 2 0 dotnet build "$@" -v q -clp:ErrorsOnly 9<&-; } 9<.build 2>&1) && return
-    # Packages that were there have been cleared, or an update of the SDK needs others: the compiler misses names or files.
-    if [[ $* == *--no-restore* && $output =~ error\ (NETSDK|MSB|CS0006|CS0234|CS0246) ]]; then
+    # An update of the SDK needs other packages.
+    if [[ $* == *--no-restore* && $output =~ error\ (NETSDK|MSB|CS0006) ]]; then
         rm -f "$1/obj/project.assets.json"
         quiet_build "$1"
         return
@@ -104,6 +104,12 @@ quiet_build() {
     fi
     echo "$output" >&2
     return 1
+}
+
+# is_fetched PROJECT: the packages that it needs are there, and have not been cleared since.
+is_fetched() {
+    ! is_stale "$1/obj/project.assets.json" Directory.Packages.props &&
+        grep -os '/[^"]*\.sha512' "$1/obj/project.nuget.cache" | xargs -d '\n' ls &>/dev/null
 }
 
 # A project's folder, and those of the projects and files that it includes from elsewhere.

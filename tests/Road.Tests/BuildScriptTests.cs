@@ -41,14 +41,22 @@ public sealed class BuildScriptTests : IDisposable
     }
 
     [Theory]
-    [InlineData("error NETSDK1112: The runtime pack was not downloaded", 0)]
-    [InlineData("Name.cs(1,7): error CS0246: The name 'R3' could not be found", 0)]
-    [InlineData("Name.cs(1,7): error CS1002: ; expected", 1)]
-    public async Task PackagesThatHaveGoneSinceTheLastBuildAreFetchedAgain(string error, int status)
+    [InlineData("rm a.sha512", "error CS0246: The name 'R3' could not be found", 0)]
+    [InlineData("", "error NETSDK1112: The runtime pack was not downloaded", 0)]
+    [InlineData("", "error CS0246: The name 'Strin' could not be found", 1)]
+    public async Task PackagesThatHaveGoneSinceTheLastBuildAreFetchedAgain(string loss, string error, int status)
     {
         var building = $$"""[[ $* != *--no-restore* ]] || { echo "{{error}}"; exit 1; }""";
+        var lines = $"""
+            build src/Desktop
+            touch a.sha512 src/Desktop/obj/project.assets.json
+            echo "\"$PWD/a.sha512\"" >src/Desktop/obj/project.nuget.cache
+            {loss}
+            touch src/Game/new
+            build src/Desktop
+            """;
 
-        var start = await Run("build src/Desktop; touch src/Game/new; build src/Desktop", building, "");
+        var start = await Run(lines, building, "");
 
         Assert.Equal(status, start.Status);
         Assert.Equal(status == 0, start.Errors.Split("fetching packages").Length > 2);
