@@ -137,7 +137,7 @@ public class RemovedRowTests : ServerTest
         await Restart(() => Misfit("roguelike", "Battle.rewards"));
 
         Json.Same(1, (await Enter())["saveData"]!["nowGen"]);
-        FindPresent(player, EndOfPerformance);
+        FindPresent(player, "探索中止のお知らせ");
         Assert.True((int)(await player.Get("/api/unexplored/history/get?unexploredId=1"))["history"]!["highScore"]! > 7);
 
         async Task<JToken> Enter() => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;

@@ -24,11 +24,11 @@ public sealed class MessageBox(PlayerGame game)
         }
     }
 
-    /// <summary>For who was in the middle of a performance that an update of the game has taken away.</summary>
-    public void TellOfEnd() => Add(new MessageRecipe
+    /// <summary>For who was in the middle of something that an update of the game has taken away.</summary>
+    public void TellOfEnd(string what) => Add(new MessageRecipe
     {
-        Subject = "公演中止のお知らせ",
-        Body = $"スタミナ ×{Consolation}\n演目が変わり、途中だった公演は、そこで終わりになりました。おわびの差し入れです。",
+        Subject = $"{what}中止のお知らせ",
+        Body = $"スタミナ ×{Consolation}\n演目が変わり、途中だった{what}は、そこで終わりになりました。おわびの差し入れです。",
         Rewards = [new(ResourceObjectType.Stamina, 0, Consolation)],
     });
 

@@ -132,7 +132,7 @@ public sealed class QuestFlow(PlayerGame game)
         if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId))
         {
             Run = new QuestRun();
-            game.MessageBox.TellOfEnd();
+            game.MessageBox.TellOfEnd("公演");
         }
 
         if (Run.QuestId != 0 && Run.Event is null)

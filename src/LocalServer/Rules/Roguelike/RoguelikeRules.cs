@@ -19,7 +19,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         if (Run.IsUnderWay && !HasWholeWay())
         {
             End();
-            game.MessageBox.TellOfEnd();
+            game.MessageBox.TellOfEnd("探索");
         }
 
         if (!Run.IsUnderWay)
