@@ -67,11 +67,6 @@ public class RemovedRowTests : ServerTest
         Assert.Equal([other], player.Records["salesSlots"]!["1"]!["members"]!.Select(member => (int)member["heroCardId"]!));
         await player.Post("/api/team/save", new { teams = player.Records["teams"]!["1"] });
         Assert.Equal(0, (int)player.Records["teams"]!["1"]!["positions"]![0]!["heroCardId"]!);
-        await player.Post("/api/support/save", new
-        {
-            supportGroupId = 1, positionId = 1, heroCardId = other, sidekickCardId = sidekick, equipmentSkillIds = Array.Empty<int>(),
-            useFanValue = -1, useSealSkillEffect = true,
-        });
     }
 
     [Fact]

@@ -43,8 +43,7 @@ public static class FriendEndpoints
     {
         var support = game.Player.Support.Find(request.Int("supportGroupId", 1, 1))!;
         var place = request.Int("positionId", 1, support.SupportCards.Count);
-        var heroId = game.Inventory.HeroOrNone(request.Int("heroCardId", 0));
-        var sidekickId = game.Inventory.SidekickOrNone(request.Int("sidekickCardId", 0));
+        var (heroId, sidekickId) = (request.Int("heroCardId", 0), request.Int("sidekickCardId", 0));
         var card = new MySupportCard
         {
             PositionId = place,

@@ -57,6 +57,15 @@ public sealed class SupportSettingsTests : EquipmentTest
     }
 
     [Fact]
+    public void ASidekickWhomAnUpdateHasTakenAwayHoldsUpNoChange()
+    {
+        SidekickMaster.GetAllDatas().Remove(HonorisSidekick);
+        TapAndSettle("HeroButton", "Fire");
+        PickHero(OtherFireHero);
+        Assert.Equal((OtherFireHero, 0), (FireSlot.HeroCardId, FireSlot.SidekickCardId));
+    }
+
+    [Fact]
     public void AHeroLentWithoutHerSealHasNoneInTheDetailsEither()
     {
         FireSlot.UseSealSkillEffect = false;

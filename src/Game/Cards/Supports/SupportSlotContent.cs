@@ -12,9 +12,10 @@ public sealed record SupportSlotContent(
     /// <summary>The only group of support slots that the game uses.</summary>
     public const int GroupId = 1;
 
-    /// <summary>What the slot holds now.</summary>
+    /// <summary>What the slot holds now, without a card that an update of the game has taken away.</summary>
     public static SupportSlotContent Of(int positionId) => UserSupport.GetSupportCard(GroupId, positionId) is { } card
-        ? new(positionId, card.HeroCardId, card.SidekickCardId, card.EquipmentSkillIds, card.UseFanValue, card.UseSealSkillEffect)
+        ? new(positionId, card.GetHeroCard()?.CardId ?? 0, card.GetSidekickCard()?.CardId ?? 0,
+            card.EquipmentSkillIds, card.UseFanValue, card.UseSealSkillEffect)
         : new(positionId);
 
     /// <summary>Whether the slot holds just this already.</summary>
