@@ -14,6 +14,9 @@ public sealed class Problems
     /// <summary>What doesn't fit the rest of the content.</summary>
     public void Add(Place at, string message) => _gaps.Add($"{at}: {message}");
 
+    /// <summary>One that was found with its place.</summary>
+    public void Add(string line) => _gaps.Add(line);
+
     /// <summary>What can't be read as it is written.</summary>
     public void AddSlip(Place at, string message) => _slips.Add($"{at}: {message}");
 

@@ -17,8 +17,8 @@ public sealed class SceneTemplate
 
     /// <inheritdoc cref="Template.Read"/>
     public static SceneTemplate Read(string name, string text, string file, Func<string, XElement?> findPiece,
-        List<string>? faults = null) =>
-        new(name, new TemplateReader(file, findPiece, faults).ReadScene(text));
+        List<string>? faults = null, Func<string, bool>? hasAsset = null) =>
+        new(name, new TemplateReader(file, findPiece, faults, hasAsset).ReadScene(text));
 
     /// <summary>Instantiates the roots in the scene that is being loaded.</summary>
     public void Create()

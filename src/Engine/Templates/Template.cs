@@ -23,8 +23,10 @@ public sealed class Template
 
     /// <summary>Parses a template; errors name the file and the line.</summary>
     /// <param name="faults">Takes wrong attributes, which otherwise end the reading.</param>
-    public static Template Read(string name, string text, string file, Func<string, XElement?> findPiece, List<string>? faults = null) =>
-        new TemplateReader(file, findPiece, faults).Read(name, text);
+    /// <param name="hasAsset">Whether there is an asset with an address. Left out, none is asked for before it is loaded.</param>
+    public static Template Read(string name, string text, string file, Func<string, XElement?> findPiece,
+        List<string>? faults = null, Func<string, bool>? hasAsset = null) =>
+        new TemplateReader(file, findPiece, faults, hasAsset).Read(name, text);
 
     /// <summary>Creates the objects, fills the components' fields, then runs all their created hooks.</summary>
     public SceneObject Create(SceneObject? parent = null)

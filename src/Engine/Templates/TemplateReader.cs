@@ -6,7 +6,8 @@ namespace Quillfen.Engine;
 /// <summary>
 /// Parses markup into nodes: resolves classes, converts values, expands pieces and binds fields to ids.
 /// </summary>
-internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece, List<string>? faults = null)
+internal sealed class TemplateReader(
+    string file, Func<string, XElement?> findPiece, List<string>? faults = null, Func<string, bool>? hasAsset = null)
 {
     private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share", "slot"];
 
@@ -260,7 +261,9 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
                 if (TemplateValues.CanRead(wanted))
                 {
                     TemplateMembers.CheckStyle(member, text);
-                    node.Values.Add((i, member, TemplateValues.Read(wanted, text)));
+                    var value = TemplateValues.Read(wanted, text);
+                    CheckAssets(value);
+                    node.Values.Add((i, member, value));
                 }
                 else
                 {
@@ -272,6 +275,15 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         }
 
         throw Fault(element, $"<{element.Name.LocalName}> has no '{attribute}'");
+    }
+
+    private void CheckAssets(object? value)
+    {
+        var named = value as IEnumerable<AssetReference> ?? (value is AssetReference one ? [one] : []);
+        if (hasAsset is not null && named.FirstOrDefault(asset => asset.IsValid && !hasAsset(asset.Address)) is { } missing)
+        {
+            throw new KeyNotFoundException($"there is no {missing}");
+        }
     }
 
     /// <summary>A class also answers to the name of the base that it has replaced.</summary>

@@ -79,6 +79,10 @@ public sealed partial class ContentCheck
                 _data.Problems.Add(one.At, one.Kind == NamedKind.Text ? $"there is no text {one.Name}" : $"there is no {one.Name}");
             }
         }
+
+        // Pictures and sounds are told by their names already, wherever they stand.
+        new PlayedCheck(_sources, _data.Problems).CheckScreens(address => NamedThings.IsAddress(address) || IsThere(address))
+            .ForEach(_data.Problems.Add);
     }
 
     private IEnumerable<NamedThing> NamedInTables() =>

@@ -17,7 +17,7 @@ public static partial class NamedThings
     [GeneratedRegex("^(icon|fg|spine|voice|item|skill|status|bg|bgm|se|region|poster|banner|effect|confetti|ui)_[A-Za-z0-9_]+$")]
     private static partial Regex Address { get; }
 
-    [GeneratedRegex("(Address|Timeline|SceneName)$")]
+    [GeneratedRegex("(Address|SceneName)$")]
     private static partial Regex AddressMember { get; }
 
     [GeneratedRegex("^[A-Z]{2,}(_[A-Z0-9]+)+$")]
@@ -80,7 +80,7 @@ public static partial class NamedThings
         from value in SourceJson.Load(file, new Problems())?.SelfAndDescendants().OfType<JValue>() ?? []
         where value.Type == JTokenType.String
         let text = (string)value!
-        let kind = value.Path.StartsWith("pictures[", StringComparison.Ordinal) ? NamedKind.Asset : Kind(text)
+        let kind = value.Path is "template" || value.Path.StartsWith("pictures[", StringComparison.Ordinal) ? NamedKind.Asset : Kind(text)
         where kind is not null
         select new NamedThing(kind.Value, text, value);
 }

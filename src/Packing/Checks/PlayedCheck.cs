@@ -26,39 +26,43 @@ internal sealed class PlayedCheck(Sources sources, Problems problems)
         sources.ReadAll<NotDisplayStatusList>("data", "NotDisplayStatusList.json", problems);
         sources.ReadAll<ClipSet>("data", "*Clips.json", problems);
         sources.ReadAll<Dictionary<string, JObject>>("screens", "*" + SampleCases.Extension, problems);
-        CheckScreens();
+        CheckScreens().ForEach(problems.AddSlip);
         CheckTimelines();
     }
 
-    private void CheckScreens()
+    /// <summary>What is wrong in the screens, each with its place.</summary>
+    /// <param name="hasAsset">Whether there is an asset with an address; known only once all are made.</param>
+    public List<string> CheckScreens(Func<string, bool>? hasAsset = null)
     {
         var files = sources.Files("screens", "*.xml").ToList();
         var roots = new Dictionary<string, XElement>();
         files.ForEach(file => problems.Collect(() => roots[file] = SourceXml.Load(file)));
         if (roots.Count < files.Count)
         {
-            return;
+            return [];
         }
 
         var pieces = roots.Where(one => one.Value.Name.LocalName == "piece")
             .ToDictionary(one => Path.GetFileNameWithoutExtension(one.Key), one => one.Value);
         // What is wrong in a piece is found with everybody who uses it, and ends with its place.
-        foreach (string fault in roots.Where(one => !pieces.ContainsValue(one.Value))
-            .SelectMany(one => FindFaults(one.Key, one.Value, pieces.GetValueOrDefault))
-            .DistinctBy(fault => fault.EndsWith(')') ? fault[fault.IndexOf(": ", StringComparison.Ordinal)..] : fault))
-        {
-            problems.AddSlip(fault);
-        }
+        return
+        [
+            .. roots.Where(one => !pieces.ContainsValue(one.Value))
+                .SelectMany(one => FindFaults(one.Key, one.Value, pieces.GetValueOrDefault, hasAsset))
+                .DistinctBy(fault => fault.EndsWith(')') ? fault[fault.IndexOf(": ", StringComparison.Ordinal)..] : fault),
+        ];
     }
 
-    private static List<string> FindFaults(string file, XElement root, Func<string, XElement?> findPiece)
+    private static List<string> FindFaults(string file, XElement root, Func<string, XElement?> findPiece, Func<string, bool>? hasAsset)
     {
         var faults = new List<string>();
         var (name, text, place) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), new Place(file, 1).File);
         try
         {
-            return [.. root.Name.LocalName == "scene" ? SceneTemplate.Read(name, text, place, findPiece, faults).FindFaults()
-                : Template.Read(name, text, place, findPiece, faults).FindFaults(), .. faults];
+            var unfilled = root.Name.LocalName == "scene" ? SceneTemplate.Read(name, text, place, findPiece, faults, hasAsset).FindFaults()
+                : Template.Read(name, text, place, findPiece, faults, hasAsset).FindFaults();
+            // A wrong attribute also leaves its member unfilled.
+            return faults.Count > 0 ? faults : [.. unfilled];
         }
         catch (TemplateException fault)
         {
