@@ -114,6 +114,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
             At: "tables/quests/302-fireworks-night.json くもり、のち、くもり"),
         new("tables/quests/801-skill-trees.json", "\"solo\": \"hisaka-honori\"", "\"solo\": \"lost\"", "there is no hero \"lost\""),
         new("tables/roguelike.json", "\"stops\": [", "\"stops\": [{},", "the boss waits at stop 8, and there are 9"),
+        new("tables/server/new-player.json", "\"weaponsAfterChapter\": 101", "\"weaponsAfterChapter\": 100", "there is no chapter 100"),
+        new("tables/server/news.json", "QUEST_NOTICE_HARBOUR", "QUEST_NOTICE_LOST", "there is no text QUEST_NOTICE_LOST"),
         new("tables/server/news.json", "\"Add_Shop\"", "\"Add_Lost\"", "there is no Add_Lost"),
         new("tables/shop.json", "banner_store_bakery", "banner_store_lost", "there is no banner_store_lost"),
         new("tables/plain/OfficeProductMaster.json", "item:key-gold", "item:coin", "屋根裏の金の鍵 is paid, and nothing takes it",

@@ -17,7 +17,8 @@ internal sealed class TableCheck(GameData data)
     [
         ("effect", "skillEffectId", "SkillEffectMaster"), ("skill", "skillId beforeSkillId afterSkillId", "SkillMaster"),
         ("item", "itemId eventItemIds", "ItemMaster"), ("hero", "heroCardId", "CardMaster"), ("sidekick", "sidekickCardId", "SidekickMaster"),
-        ("chapter", "chapterId lookBackChapterId", "ChapterMaster"), ("quest", "questId baseQuestId identificationQuestId", "QuestMaster"),
+        ("chapter", "chapterId lookBackChapterId weaponsAfterChapter", "ChapterMaster"),
+        ("quest", "questId baseQuestId identificationQuestId", "QuestMaster"),
         ("region", "regionId salesRegionIds", "RegionMaster"), ("job", "salesId", "SalesMaster"), ("event", "eventId", "EventMaster"),
         ("mission", "missionIds", "MissionMaster"), ("entry of a skill tree", "conditionIds", "SkillUpgradeMaster"),
     ];
@@ -25,7 +26,7 @@ internal sealed class TableCheck(GameData data)
     private static readonly string[] TextKeys =
     [
         "textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey",
-        "scoreAttackHintTextKey", "label", "keys", "missionCategoryButtonLabels",
+        "scoreAttackHintTextKey", "noticeTextKey", "label", "keys", "missionCategoryButtonLabels",
     ];
 
     public void Run()
