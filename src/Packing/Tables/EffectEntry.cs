@@ -127,14 +127,14 @@ public sealed class EffectEntry : Recipe
     private static Class ReadClass(JProperty member, int grade, Words words, Problems problems)
     {
         var known = words.Effects.GetValueOrDefault(member.Name);
-        if (known is null)
-        {
-            problems.Add(member, $"there is no effect \"{member.Name}\"");
-        }
-
         if (EffectClasses.Find(member.Name) is null)
         {
-            problems.AddSlip(member, $"there is no class {member.Name} in {nameof(EffectClasses)}");
+            problems.AddSlip(member, known is null ? $"there is no effect \"{member.Name}\""
+                : $"there is no class {member.Name} in {nameof(EffectClasses)}");
+        }
+        else if (known is null)
+        {
+            problems.Add(member, $"effects.json doesn't tell what {member.Name} does");
         }
 
         var parameter = member.Value switch

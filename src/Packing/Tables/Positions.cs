@@ -74,7 +74,9 @@ public sealed class Positions
         var faces = _places.Faces.GetValueOrDefault(character.Id) ?? new FaceRecipe();
         if (!IsWhole(faces, character))
         {
-            _problems.Add(_places.PlaceOf("faces"), $"without the places of {character.Id}'s face, screens cut the head");
+            var places = character is SidekickRecipe ? "\"standing\"" : "\"standing\", \"town\", \"great\" and \"greatTown\"";
+            _problems.Add(_places.Json["faces"]?[character.Id] ?? _places.PlaceOf("faces"),
+                $"{character.Id} needs {places} here, or screens cut the head");
         }
 
         foreach (var place in _places.Screens.Values)

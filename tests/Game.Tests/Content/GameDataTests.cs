@@ -80,7 +80,7 @@ public partial class GameDataTests
     }
 
     [Theory]
-    [InlineData("""{ "name": "x", "do": [{ "Damge": 100 }] }""", "there is no class Damge")]
+    [InlineData("""{ "name": "x", "do": [{ "Damge": 100 }] }""", "there is no effect \"Damge\"")]
     [InlineData("""{ "name": "x", "do": [{ "Damage": { "valeu": 1 } }] }""", "Damage has no \"valeu\"")]
     [InlineData("""{ "name": "x", "do": [{ "ViewStock": 5, "ChangeAgi": 3, "turns": 1 }] }""", "must be alone in its status")]
     [InlineData("""{ "name": "x", "do": [{ "RemoveGainViewStock": 5, "turns": 2 }] }""", "counts no turns")]
