@@ -231,7 +231,7 @@ public class QuestTests : ServerTest
     public async Task EveryQuestCanBePlayed()
     {
         var player = await CreatePlayer();
-        var quests = QuestMaster.GetAllDatas().Values.Where(quest => quest.Type == QuestType.Main).OrderBy(quest => quest.QuestId).ToList();
+        var quests = QuestMaster.GetAllDatas().Values.Where(quest => quest.Type == QuestType.Main).ToList();
         foreach (var quest in quests)
         {
             Clock.Move(TimeSpan.FromDays(1));

@@ -95,12 +95,11 @@ public class SpecialBattleTests : ServerTest
     [Fact]
     public async Task ARewardCampaignDoublesTheDropsOfItsQuestAlone()
     {
-        const int Tea = 30, Ticket = 38;
+        const int Tea = 30, Ticket = 38, Premiere = 101006;
         var player = await CreatePlayer();
-        foreach (var questId in Enumerable.Range(101001, 6).Append(206001))
-        {
-            await player.Play(questId);
-        }
+        await Prepare(player, records => records.QuestLogs.Put(
+            Premiere, new UserQuestLog { QuestId = Premiere, FirstClearAt = "2024-01-01T12:00:00+09:00" }));
+        await player.Play(206001);
 
         Assert.Equal(1, await CountDropped(206002, Ticket));
         Assert.Equal(40, await CountDropped(206003, Tea));

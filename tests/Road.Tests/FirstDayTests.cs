@@ -223,6 +223,8 @@ public sealed class FirstDayTests : TapTest
     private void PlayTheNextQuest()
     {
         var quest = NextQuest.QuestId;
+        Assert.True(Stamina.NowStamina >= NextQuest.NeedStamina,
+            $"A new player hasn't the stamina for {NextQuest.Name}. ./bench career tells where it runs short");
         Driver.Tap("Button", NextBanner.Object);
         PlayUntil(() => UserQuestLog.IsClearedQuest(quest) && QuestManager.Instance.RewardWindow is not null && !LoadingOverlay.IsRaised);
         TakeFirstClearRewards();
