@@ -170,19 +170,7 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
             Waiting.Exists(static view => view.Info is NumberPopupInfo)
             || (IsStarted && now >= NextAt && HasText(holdsNames));
 
-        public T? Find<T>()
-            where T : BattlePopupBase
-        {
-            foreach (var view in Waiting)
-            {
-                if (view is T found)
-                {
-                    return found;
-                }
-            }
-
-            return null;
-        }
+        public T? Find<T>() => Waiting.OfType<T>().FirstOrDefault();
 
         /// <summary>What rises together, from the top. A name comes alone, when nothing else waits.</summary>
         public List<BattlePopupBase> TakeNext()
