@@ -4,7 +4,7 @@ namespace Quillfen.Game.Framework;
 /// The window stack of one scene, above a base window that is never closed. Windows are opened by messages that name
 /// the scene. A covering window hides everything below it; front windows are drawn over what is visible.
 /// </summary>
-public class WindowManager : Component, IBaseObjectMaker
+public partial class WindowManager : Component, IBaseObjectMaker
 {
     private const int FirstPopupOrder = 10;
 
@@ -112,36 +112,6 @@ public class WindowManager : Component, IBaseObjectMaker
 
     public void AddWindow(SceneObject window) => _windows.Push(window);
 
-    public void CloseWindow(WindowMessage message)
-    {
-        var closed = message.Read<int>(WindowMessage.DestroyNumKey);
-        KeepWhatHides(_windows.Where(window => window.IsAlive).Skip(closed).FirstOrDefault() ?? _windows.LastOrDefault());
-        for (var count = closed; count > 0 && _windows.Count > 1; count--)
-        {
-            CloseTopLiving();
-        }
-
-        DropDestroyed();
-        if (_windows.Count == 1)
-        {
-            ShowMenus();
-        }
-
-        Wake(Top, message);
-    }
-
-    public void CloseAllWindow(WindowMessage message)
-    {
-        KeepWhatHides(_windows.FirstOrDefault(OutlastsCloseAll) ?? _windows.LastOrDefault());
-        while (_windows.Count > 1 && !OutlastsCloseAll(Top!))
-        {
-            _windows.Pop().Destroy();
-        }
-
-        ShowMenus();
-        Wake(Top, message);
-    }
-
     /// <summary>Reactivates the window directly below the top one, without closing anything.</summary>
     public void ActiveUnderPopup(string sceneName)
     {
@@ -215,26 +185,6 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
-    private static bool OutlastsCloseAll(SceneObject window) => window.Get<WindowBase>() is { IsAlive: true, OutlastsCloseAll: true };
-
-    /// <summary>Keeping draws the whole screen once more, so it is spared where nothing closes.</summary>
-    private void KeepWhatHides(SceneObject? next)
-    {
-        if (next == Top)
-        {
-            return;
-        }
-
-        if (next is { ActiveSelf: false })
-        {
-            LastPicture.Keep();
-        }
-        else
-        {
-            LastPicture.KeepForFollower();
-        }
-    }
-
     private void Lift(SceneObject window)
     {
         foreach (var canvas in window.FindAll<Canvas>(includeHidden: true))
@@ -300,24 +250,6 @@ public class WindowManager : Component, IBaseObjectMaker
         {
             window.ActiveSelf = true;
             window.Get<WindowBase>()?.OnEnableAction(message);
-        }
-    }
-
-    /// <summary>A window that other code has destroyed already does not count.</summary>
-    private void CloseTopLiving()
-    {
-        DropDestroyed();
-        if (_windows.Count > 1)
-        {
-            _windows.Pop().Destroy();
-        }
-    }
-
-    private void DropDestroyed()
-    {
-        while (_windows.Count > 1 && !_windows.Peek().IsAlive)
-        {
-            _windows.Pop();
         }
     }
 }
