@@ -12,12 +12,6 @@ public partial class CardPositionMaster
     /// The pixels of its picture by which a face lies right of the middle, 0 for a figure without placements. The detail view brings
     /// every face to the middle, so its placement tells.
     /// </summary>
-    public static float FindFaceAside(string address)
-    {
-        var look = CharacterDicingImage.GetPattern(address);
-        var cardType = look.CardType == "h" ? CardType.Hero : CardType.Sidekick;
-        var visualType = look.VisualType == "2" ? VisualType.Still : VisualType.Stand;
-        var place = FindPositionInfo(GetStockId(0, look.ResourceName), cardType, look.SkinNo, visualType, DisplayType.CharacterDetail);
-        return place is null ? 0 : -place.X / place.Scale;
-    }
+    public static float FindFaceAside(string address) =>
+        FindPositionInfo(CharacterDicingImage.GetPattern(address), DisplayType.CharacterDetail) is { } place ? -place.X / place.Scale : 0;
 }

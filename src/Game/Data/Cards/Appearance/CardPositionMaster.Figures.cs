@@ -43,23 +43,27 @@ public partial class CardPositionMaster
         }
     }
 
+    public static void SetRectParameter(ImagePattern shown, DisplayType displayType, Place figure) =>
+        Apply(FindPositionInfo(shown, displayType), figure);
+
     public static void SetRectParameter(
-        int stockId, CardType cardType, int skinId, VisualType visualType, DisplayType displayType, Place figure)
-    {
-        if (FindPositionInfo(stockId, cardType, skinId, visualType, displayType) is { } position)
-        {
-            position.ApplyPosition(figure);
-        }
-        else
-        {
-            Log.Info("not found position master.");
-        }
-    }
+        int stockId, CardType cardType, int skinId, VisualType visualType, DisplayType displayType, Place figure) =>
+        Apply(FindPositionInfo(stockId, cardType, skinId, visualType, displayType), figure);
 
     public void ApplyPosition(Place figure)
     {
         figure.Scale = new(Scale, Scale);
         figure.Position = GetPositionVector();
+    }
+
+    private static void Apply(CardPositionMaster? position, Place figure)
+    {
+        if (position is null)
+        {
+            Log.Info("not found position master.");
+        }
+
+        position?.ApplyPosition(figure);
     }
 
     /// <summary>A lent hero is always drawn in its usual clothes.</summary>

@@ -45,6 +45,11 @@ public partial class CardPositionMaster : StockRowsMaster<CardPositionMaster>
             .ThenByDescending(row => row.VisualType)
             .FirstOrDefault();
 
+    /// <summary>The same for a figure whose address is known.</summary>
+    public static CardPositionMaster? FindPositionInfo(ImagePattern shown, DisplayType displayType) => FindPositionInfo(
+        GetStockId(0, shown.ResourceName), shown.CardType == "h" ? CardType.Hero : CardType.Sidekick, shown.SkinNo,
+        shown.VisualType == "2" ? VisualType.Still : VisualType.Stand, displayType);
+
     /// <summary>The given stock id or, when it is 0, the stock id of the card with that resource name.</summary>
     public static int GetStockId(int stockId, string resourceName)
     {

@@ -28,12 +28,8 @@ public sealed class ShopKeeperView : Component
             Line.Key = view.SerifTextKey;
             Audio.PlayVoiceOrStop(view.VoiceFilename);
             var pattern = CharacterDicingImage.GetPattern(view.FigureFilename);
-            PlaceFace(pattern);
+            CardPositionMaster.SetRectParameter(pattern, DisplayType.Shop, Figure.Place);
             await Figure.ShowPattern(pattern);
         }
     }
-
-    private void PlaceFace(ImagePattern pattern) => CardPositionMaster.SetRectParameter(
-        CardPositionMaster.GetStockId(0, pattern.ResourceName), pattern.CardType == "h" ? CardType.Hero : CardType.Sidekick,
-        pattern.SkinNo, VisualType.Stand, DisplayType.Shop, Figure.Place);
 }
