@@ -79,8 +79,7 @@ public abstract class BattleResultWindowBase : WindowBase
         var combatant = Array.Find(
             Battle.TeamList, member => member.BattleHero.SupportType == hero.SupportType && member.BattleHero.CardId == hero.CardId);
         var face = Battle.End is { IsWin: false } || combatant is { IsAlive: false } ? "" : CharacterDicingImage.HappyFace;
-        var (figure, skinId) =
-            combatant is not null && PinchChecker.IsPinch(combatant.Data.MaxHp, combatant.Data.NowHp) && combatant.HaveDamagedSkin()
+        var (figure, skinId) = combatant is { Data.IsPinch: true } && combatant.HaveDamagedSkin()
             ? (combatant.GetFigureBaseFilename(), combatant.DamageSkinId)
             : (hero.GetFigureFilename(), 0);
         CardPositionMaster.CenterFace(DicingImage.Place, figure);

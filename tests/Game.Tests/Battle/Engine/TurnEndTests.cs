@@ -30,18 +30,14 @@ public class TurnEndTests : BattleTest
         Assert.Equal(pauses, clock.Pauses);
     }
 
-    private sealed class Clock : IBattleClock
+    private sealed class Clock : InstantClock, IBattleClock
     {
         public int Pauses { get; private set; }
 
-        public Task Delay(int milliseconds)
+        Task IBattleClock.Delay(int milliseconds)
         {
             Pauses++;
             return Task.CompletedTask;
         }
-
-        public Task Frames(int count) => Task.CompletedTask;
-
-        public Task Until(Func<bool> condition) => Task.CompletedTask;
     }
 }
