@@ -86,7 +86,7 @@ internal sealed class SourceContracts : DefaultContractResolver
     private static JsonSerializationException Refuse(JsonReader reader, string message) =>
         new(message, reader.Path, ((IJsonLineInfo)reader).LineNumber, ((IJsonLineInfo)reader).LinePosition, null);
 
-    /// <summary>A list of numbers has as many as the one that stands there when nobody writes it.</summary>
+    /// <summary>A list of numbers must be as long as its default, unless that is empty.</summary>
     private sealed class NumbersReader : JsonConverter<float[]>
     {
         public override bool CanWrite => false;

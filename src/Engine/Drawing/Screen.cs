@@ -19,7 +19,7 @@ public static class Screen
 
     public static readonly Vector2 Size = new(Width, Height);
 
-    /// <summary>In pixels, so that an edge that lies between two of them by calculation takes neither away.</summary>
+    /// <summary>In pixels: by so much a calculated edge may miss the border between two pixels on which it lies.</summary>
     private const float RoundingError = 0.01f;
 
     /// <summary>The letterboxed viewport in a window of the given pixel size.</summary>

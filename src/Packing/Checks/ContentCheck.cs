@@ -80,7 +80,7 @@ public sealed partial class ContentCheck
             }
         }
 
-        // Pictures and sounds are told by their names already, wherever they stand.
+        // Pictures and sounds are recognised by their names, and have been checked above.
         new PlayedCheck(_sources, _data.Problems).CheckScreens(address => NamedThings.IsAddress(address) || IsThere(address))
             .ForEach(_data.Problems.Add);
     }

@@ -50,7 +50,9 @@ internal sealed class RecordCheck(GameData data)
         CheckNames();
     }
 
-    /// <summary>Names of classes and of a battle's states that the game looks for while it runs. Those of effects are read with them.</summary>
+    /// <summary>
+    /// Names of classes and of a battle's states that the game looks for while it runs. <see cref="EffectEntry"/> checks those of effects.
+    /// </summary>
     private void CheckNames()
     {
         foreach (var named in data.Tables.Where(table => table.Key != "SkillEffectMaster").Select(table => table.Value)

@@ -58,7 +58,7 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         // The JSON library compiles what it needs for the first file.
         SuspendFile.Write(_battle);
 
-        // What was made while loading is young, and would be looked through twice before it counts as old.
+        // The garbage collector looks twice through all that is new before it leaves it alone, and loading has made much.
         GC.Collect(1);
         GC.Collect(1);
     }

@@ -43,7 +43,7 @@ public partial class UserTeam
         Positions.OfType<UserCardPositionInfo>()
             .FirstOrDefault(position => position != target && position.GetHeroCard() is { } card && IsSame(card, hero));
 
-    /// <summary>In an exchange the sidekicks stay. A hero who moves into an empty position leaves nobody behind for his.</summary>
+    /// <summary>The sidekick that a hero takes along into an empty position. Where two heroes change places, the sidekicks stay.</summary>
     private UserSidekickCard? FindFollower(TeamPositionInfoBase former, TeamPositionInfoBase target) =>
         target.GetHeroCard() is null && target.AllowsSidekick(former.SidekickCardId, this) ? former.GetSidekickCard() : null;
 

@@ -10,7 +10,7 @@ public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
     [Fill] public RankUpSidekickStatusView StatusView { get; set; } = null!;
     [Fill] public SkillGainView SkillView { get; set; } = null!;
 
-    /// <summary>For the player's own character, who is a person. The usual one brings small ones near.</summary>
+    /// <summary>For the player's own character. The usual one enlarges small sidekicks, and would cut off a person's head.</summary>
     [Fill] public AssetReference PlayerTimeline { get; set; } = null!;
 
     public async Task Initialization(int beforeCardId, int afterCardId)
