@@ -127,17 +127,16 @@ public sealed class Inventory(PlayerGame game)
     /// <inheritdoc cref="HeroOrNone"/>
     public int SidekickOrNone(int cardId) => game.Player.Sidekicks.Find(cardId) is { Master: null } ? 0 : cardId;
 
-    /// <summary>A team without the heroes and sidekicks whom an update of the game has taken away.</summary>
-    public List<ChosenHero> FindPresent(IEnumerable<ChosenHero> team)
+    /// <summary>The player's own heroes of a team, without heroes and sidekicks whom an update of the game has taken away.</summary>
+    public List<ChosenHero> FindOwned(IEnumerable<ChosenHero> team)
     {
-        var present = team.Where(hero =>
-            hero.SupportCard is not null || game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true }).ToList();
-        foreach (var alone in present.Where(hero => game.Player.Sidekicks.Find(hero.SidekickCardId) is not { IsActive: true }))
+        var owned = team.Where(hero => game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true }).ToList();
+        foreach (var alone in owned.Where(hero => game.Player.Sidekicks.Find(hero.SidekickCardId) is not { IsActive: true }))
         {
             alone.SidekickCardId = 0;
         }
 
-        return present;
+        return owned;
     }
 
     private List<Reward> AddHero(Reward reward)

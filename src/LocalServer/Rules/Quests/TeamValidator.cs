@@ -113,7 +113,7 @@ public sealed class TeamValidator(PlayerGame game)
     private ChosenHero? FindSaved(int teamId, int place)
     {
         var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
-        return game.Inventory.FindPresent(team.Positions.FindAll(one => one.PositionId == place).ConvertAll(one => one.ToHero()))
+        return game.Inventory.FindOwned(team.Positions.FindAll(one => one.PositionId == place).ConvertAll(one => one.ToHero()))
             .SingleOrDefault();
     }
 
