@@ -110,14 +110,22 @@ public class SuspendFileTests : BattleTest
     public void APaidContinueIsKeptEvenIfTheGameEndsBeforeTheTurn()
     {
         SkillMaster.SetData(new SkillMaster { SkillId = 2 });
-        _heroes.Add(Record(10, 1, 100, Attack()));
+        var cheer = Skill(Target.Own, SkillTiming.BattleStart, 0, Once("ComboPlus", new { value = 1 }, Target.Own));
+        var thanks = Skill(Target.Own, SkillTiming.ChangeComboValue, 0, Once("ChangeView", new { value = 7 }, Target.Own));
+        _heroes.Add(Record(10, 1, 100, Attack(), cheer, thanks));
         var lost = new BattleDriver(Event(), 1) { IsSaving = true }.Run();
         new ContinueState().StartState();
+        Battle.ExecGetView();
+        var view = Battle.GetNowView();
 
-        var turns = new List<(int, int)>();
-        new BattleDriver(Event(), 1) { OnTurnStart = turn => turns.Add((turn, Battle.TeamList[0].Data.NowHp)), IsSaving = true }.Run();
+        var turns = new List<(int, int, int)>();
+        new BattleDriver(Event(), 1)
+        {
+            OnTurnStart = turn => turns.Add((turn, Battle.TeamList[0].Data.NowHp, Battle.GetNowView())),
+            IsSaving = true,
+        }.Run();
 
-        Assert.Equal((lost.NowTurn.Value + 1, 10), turns[0]);
+        Assert.Equal((lost.NowTurn.Value + 1, 10, view), turns[0]);
     }
 
     [Fact]

@@ -124,6 +124,14 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public void ExecGetView() => ViewHolder.ExecCalcView();
 
+    /// <summary>Applies pending gauge and combo changes, which a saved battle doesn't hold. A change of the combo can grant View.</summary>
+    public void SettleGauges()
+    {
+        ExecGetView();
+        ComboModel.ExecCalcCombo();
+        ExecGetView();
+    }
+
     public ReadOnlyReactiveProperty<int> GetComboNumber() => ComboModel.NowCombo;
 
     public float GetComboMult() => ComboModel.GetNowComboMult();

@@ -23,20 +23,7 @@ public sealed class ContinueState : IBattleState
     {
         battle.End = null;
         battle.IsBattleStart = false;
-        foreach (var character in battle.TeamList.Concat(battle.SubTeamList))
-        {
-            character.Resurrection(FullHp);
-            character.ShowRevival();
-        }
-
-        foreach (var character in battle.TeamList)
-        {
-            if (character.IsTeamSubCharacter)
-            {
-                character.SetSubPosition();
-            }
-        }
-
+        Revive(battle);
         foreach (var character in battle.GetAllCharacter().Union(battle.SubTeamList))
         {
             battle.Send(new RemoveOrderMessage(character));
@@ -52,10 +39,26 @@ public sealed class ContinueState : IBattleState
         battle.IsBattleStart = true;
 
         // The player has paid, so it is saved before the end of the turn. Resumed from here, the battle goes on with the next one.
-        battle.ExecGetView();
-        battle.ComboModel.ExecCalcCombo();
+        battle.SettleGauges();
         battle.Save();
         Messenger.Publish(new StateEndMessage(new TurnEndState()));
+    }
+
+    private static void Revive(BattleDataHolder battle)
+    {
+        foreach (var character in battle.TeamList.Concat(battle.SubTeamList))
+        {
+            character.Resurrection(FullHp);
+            character.ShowRevival();
+        }
+
+        foreach (var character in battle.TeamList)
+        {
+            if (character.IsTeamSubCharacter)
+            {
+                character.SetSubPosition();
+            }
+        }
     }
 
     /// <summary>Reapplies the team's parameter passives, as at the start of the battle.</summary>

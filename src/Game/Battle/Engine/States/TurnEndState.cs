@@ -22,11 +22,7 @@ public sealed class TurnEndState : IBattleState
         }
 
         ExecStatuses(battle, EffectTiming.AfterTurnEnd);
-
-        // Pending gauge and combo changes are not saved, so apply them first. A change of the combo can grant View.
-        battle.ExecGetView();
-        battle.ComboModel.ExecCalcCombo();
-        battle.ExecGetView();
+        battle.SettleGauges();
         if (battle.IsBattleEnd())
         {
             return;
