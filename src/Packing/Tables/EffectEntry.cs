@@ -137,6 +137,12 @@ public sealed class EffectEntry : Recipe
             problems.Add(member, $"effects.json doesn't tell what {member.Name} does");
         }
 
+        var parameter = ReadParameter(member, grade, known, problems);
+        return new Class(member.Name, parameter, known, Strength(parameter));
+    }
+
+    private static JObject ReadParameter(JProperty member, int grade, EffectWords? known, Problems problems)
+    {
         var parameter = member.Value switch
         {
             JObject keys => new JObject(keys.Properties()
@@ -158,7 +164,7 @@ public sealed class EffectEntry : Recipe
             parameter["value"] = 0;
         }
 
-        return new Class(member.Name, parameter, known, Strength(parameter));
+        return parameter;
     }
 
     /// <summary>The number that says how strong the effect is, at its best where it varies.</summary>
