@@ -128,16 +128,11 @@ public sealed class Inventory(PlayerGame game)
     public int SidekickOrNone(int cardId) => game.Player.Sidekicks.Find(cardId) is { Master: null } ? 0 : cardId;
 
     /// <summary>The player's own heroes of a team, without heroes and sidekicks whom an update of the game has taken away.</summary>
-    public List<ChosenHero> FindOwned(IEnumerable<ChosenHero> team)
-    {
-        var owned = team.Where(hero => game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true }).ToList();
-        foreach (var alone in owned.Where(hero => game.Player.Sidekicks.Find(hero.SidekickCardId) is not { IsActive: true }))
-        {
-            alone.SidekickCardId = 0;
-        }
-
-        return owned;
-    }
+    public List<ChosenHero> FindOwned(IEnumerable<ChosenHero> team) =>
+    [
+        .. team.Where(hero => game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true })
+            .Select(hero => game.Player.Sidekicks.Find(hero.SidekickCardId) is { IsActive: true } ? hero : hero with { SidekickCardId = 0 }),
+    ];
 
     private List<Reward> AddHero(Reward reward)
     {

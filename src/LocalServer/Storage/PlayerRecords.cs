@@ -225,7 +225,7 @@ public sealed class QuestRun : IRun
 }
 
 /// <summary>A hero as it was chosen for a quest.</summary>
-public sealed class ChosenHero
+public sealed record ChosenHero
 {
     public int HeroCardId { get; set; }
 

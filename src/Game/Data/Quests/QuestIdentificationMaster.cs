@@ -18,5 +18,5 @@ public sealed class QuestIdentificationMaster : MasterData<int, QuestIdentificat
     public static new List<int> Find(int questId) =>
         [.. ByBase.Value[questId].Union(ByIdentification.Value[questId])];
 
-    public override int GetKey() => throw new NotImplementedException();
+    public override int GetKey() => throw new NotSupportedException();
 }

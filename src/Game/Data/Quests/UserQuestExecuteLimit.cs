@@ -8,5 +8,5 @@ public sealed class UserQuestExecuteLimit : UserData<int, UserQuestExecuteLimit>
 
     public QuestMaster? Quest => QuestMaster.Find(QuestId);
 
-    public override int GetKey() => throw new NotImplementedException();
+    public override int GetKey() => throw new NotSupportedException();
 }

@@ -10,12 +10,12 @@ public sealed class DefaultJsonConverter : JsonConverter
 
     public override bool CanWrite => false;
 
-    public override bool CanConvert(Type objectType) => throw new NotImplementedException();
+    public override bool CanConvert(Type objectType) => throw new NotSupportedException();
 
     public override object ReadJson(
         JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) =>
-        throw new NotImplementedException();
+        throw new NotSupportedException();
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
-        throw new NotImplementedException();
+        throw new NotSupportedException();
 }

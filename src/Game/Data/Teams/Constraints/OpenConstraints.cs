@@ -17,9 +17,9 @@ public class SupportCardSet : TeamConditionBase
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class NoCardSet : TeamConditionBase
 {
-    public override ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam) => throw new NotImplementedException();
+    public override ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam) => throw new NotSupportedException();
 
-    public override ISelectorFilter? SidekickCardFilter(UserTeam selectedTeam) => throw new NotImplementedException();
+    public override ISelectorFilter? SidekickCardFilter(UserTeam selectedTeam) => throw new NotSupportedException();
 
     public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) => new NoCardSetPositionInfo(positionId);
 }
