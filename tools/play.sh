@@ -20,7 +20,7 @@ play() {
     trap 'trap "" INT TERM HUP; exit 143' TERM HUP
 
     start_server "$server_program" "$@" || return 1
-    "$game_program" --api "$address" --resources "$address/content" "$@" &
+    as_game "$game_program" --api "$address" --resources "$address/content" "$@" &
     wait -n "$server" $! || status=$?
     if kill -0 $! 2>/dev/null; then
         echo "The local server has ended (status $status), so the game ends too." >&2
@@ -28,6 +28,10 @@ play() {
     fi
     return "$status"
 }
+
+# as_game PROGRAM [OPTION...]: .NET maps the memory of its code twice, so that nothing can write where it runs. That holds up the frame
+# thread for up to 20 ms whenever it compiles a method anew, so the game goes without. The server, which takes requests, keeps it.
+as_game() { DOTNET_EnableWriteXorExecute=0 exec "$@"; }
 
 # Sets server and address. The server's records lie with the player's files. It also ends when nobody is left who holds its
 # lifeline open: this script and the game do, and a script that is killed cannot end it.

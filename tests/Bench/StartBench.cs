@@ -41,6 +41,7 @@ internal static class StartBench
         new(Path.Combine(AppContext.BaseDirectory, "Quillfen.LocalServer"))
         {
             ArgumentList = { "--data", Path.Combine(Device.DataFolder, "bench.db"), "--content", content },
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = null }, // Only the game goes without it.
             RedirectStandardOutput = true,
         };
 
