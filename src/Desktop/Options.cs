@@ -1,6 +1,6 @@
 using System.Globalization;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Engine;
 
 namespace Quillfen.Desktop;
 
@@ -68,43 +68,30 @@ internal sealed record Options
     /// <exception cref="ArgumentException">The line can't be understood.</exception>
     public static Options Read(string[] arguments)
     {
-        var options = new Options();
-        for (var i = 0; i < arguments.Length; i += 2)
-        {
-            var value = i + 1 < arguments.Length
-                ? arguments[i + 1]
-                : throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
-            try
-            {
-                options = options.With(arguments[i], value);
-            }
-            catch (Exception failure) when (failure is FormatException or JsonException)
-            {
-                throw new ArgumentException($"{arguments[i]} can't be '{value}': {failure.Message}", failure);
-            }
-        }
-
+        var options = Line.Read(new Options(), arguments);
         return options is { Shot: not null, Screen: null, Player: null }
             ? throw new ArgumentException("--shot needs a --screen or a --player") : options;
     }
 
-    private Options With(string name, string value) => name switch
+    private static CommandLine<Options> Line { get; } = new(Help, new Dictionary<string, Func<Options, string, Options>>
     {
-        "--screen" => this with { Screen = value },
-        "--player" => this with { Player = value },
-        "--changes" => this with { Changes = value },
-        "--case" => this with { Case = value },
-        "--json" => this with { Arguments = JObject.Parse(value) },
-        "--shot" => this with { Shot = value },
-        "--shots" => this with { Shots = value },
-        "--only" => this with { Only = value },
-        "--after" => this with { After = double.Parse(value, CultureInfo.InvariantCulture) },
-        "--api" => this with { ApiAddress = value },
-        "--resources" => this with { ResourceAddress = value },
-        "--store" => this with { StoreAddress = value },
-        "--data" => this with { DataFolder = value },
-        "--graphics" => this with { ForcesOpenGl = value == "opengl" ? true : throw new FormatException("only opengl can be forced") },
-        "--content" => this with { Content = value },
-        _ => throw new ArgumentException($"'{name}' is not known\n{Help}"),
-    };
+        ["--screen"] = (options, value) => options with { Screen = value },
+        ["--player"] = (options, value) => options with { Player = value },
+        ["--changes"] = (options, value) => options with { Changes = value },
+        ["--case"] = (options, value) => options with { Case = value },
+        ["--json"] = (options, value) => options with { Arguments = JObject.Parse(value) },
+        ["--shot"] = (options, value) => options with { Shot = value },
+        ["--shots"] = (options, value) => options with { Shots = value },
+        ["--only"] = (options, value) => options with { Only = value },
+        ["--after"] = (options, value) => options with { After = double.Parse(value, CultureInfo.InvariantCulture) },
+        ["--api"] = (options, value) => options with { ApiAddress = value },
+        ["--resources"] = (options, value) => options with { ResourceAddress = value },
+        ["--store"] = (options, value) => options with { StoreAddress = value },
+        ["--data"] = (options, value) => options with { DataFolder = value },
+        ["--graphics"] = (options, value) => options with
+        {
+            ForcesOpenGl = value == "opengl" ? true : throw new FormatException("only opengl can be forced"),
+        },
+        ["--content"] = (options, value) => options with { Content = value },
+    });
 }

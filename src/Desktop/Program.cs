@@ -3,15 +3,22 @@ using Quillfen.Engine;
 using Quillfen.Game;
 using Quillfen.SceneManagement;
 
+// ./run asks this way before it starts the server.
+var onlyChecks = args is ["check", ..];
 Options options;
 try
 {
-    options = Options.Read(args);
+    options = Options.Read(onlyChecks ? args[1..] : args);
 }
 catch (ArgumentException failure)
 {
     Console.Error.WriteLine(failure.Message);
     return 2;
+}
+
+if (onlyChecks)
+{
+    return 0;
 }
 
 try

@@ -30,32 +30,18 @@ public sealed record ServerOptions
     public ServerControls? Controls { get; init; }
 
     /// <exception cref="ArgumentException">The line can't be understood.</exception>
-    public static ServerOptions Read(string[] arguments)
+    public static ServerOptions Read(string[] arguments) => Line.Read(new ServerOptions(), arguments);
+
+    private static CommandLine<ServerOptions> Line { get; } = new(Help, new Dictionary<string, Func<ServerOptions, string, ServerOptions>>
     {
-        var options = new ServerOptions();
-        for (var i = 0; i < arguments.Length; i += 2)
-        {
-            if (i + 1 == arguments.Length)
-            {
-                throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
-            }
-
-            var value = arguments[i + 1];
-            options = arguments[i] switch
-            {
-                "--port" => options with { Port = ReadNumber(value) },
-                "--data" => options with { DataFile = value },
-                "--content" => options with { Content = value },
-                "--lifeline" => options with { Lifeline = ReadNumber(value) },
-                _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
-            };
-        }
-
-        return options;
-    }
+        ["--port"] = (options, value) => options with { Port = ReadNumber(value) },
+        ["--data"] = (options, value) => options with { DataFile = value },
+        ["--content"] = (options, value) => options with { Content = value },
+        ["--lifeline"] = (options, value) => options with { Lifeline = ReadNumber(value) },
+    });
 
     private static int ReadNumber(string value) =>
         ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw new ArgumentException($"'{value}' is no number from 0 to {ushort.MaxValue}\n{Help}");
+            : throw new FormatException($"it is no number from 0 to {ushort.MaxValue}");
 }
