@@ -9,16 +9,18 @@ internal static class Installation
     /// <summary>The game's name, for its window.</summary>
     public const string Name = "喝采通り";
 
+    /// <exception cref="StartException">The content isn't packed.</exception>
     public static void Mount(GameHost host, Options options)
     {
         ComponentClasses.Register(typeof(Messaging.Messenger).Assembly);
         var builtIn = Path.Combine(options.Content, "builtin");
-        if (Directory.Exists(builtIn))
+        if (!Directory.Exists(builtIn))
         {
-            host.Assets.Mount(AssetBundle.Open(builtIn));
-            Fonts.Ship(builtIn);
+            throw new StartException($"There is no packed content in {options.Content}. ./run packs it.");
         }
 
+        host.Assets.Mount(AssetBundle.Open(builtIn));
+        Fonts.Ship(builtIn);
         Theme.Current = new Theme(JObject.Parse(File.ReadAllText(FindTheme(options, builtIn))));
     }
 
