@@ -149,7 +149,7 @@ public sealed class OptionTests : PlayerTest
         Driver.Hold(Driver.WaitFor("PlusButton"), 2);
         Tap("MinusButton");
         Tap("OKButton");
-        Driver.WaitFor(GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", "火の反物", 11 * ClothPrice));
+        Driver.WaitFor(GameText.Get("UI_TRADE_DONE", "火の反物", 11 * ClothPrice));
         Assert.Equal(coins + (11 * ClothPrice), UserItem.Find(Coin).Value);
         Assert.Equal((0, 1), (Slider.Value, Slider.Max));
 

@@ -1,14 +1,14 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Shows the items received from an exchange.</summary>
+/// <summary>Tells what was exchanged for coins, and how many came.</summary>
 public sealed class ItemTradeResultPopup : Component
 {
     [Fill] public SceneObject Canvas { get; set; } = null!;
     [Fill] public Text BuyMessage { get; set; } = null!;
 
-    public void OpenPopup(ItemMaster getItem, int value)
+    public void OpenPopup(ItemMaster given, int coins)
     {
         Canvas.ActiveSelf = true;
-        BuyMessage.Value = GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", getItem.Name, value);
+        BuyMessage.Value = GameText.Get("UI_TRADE_DONE", given.Name, coins);
     }
 }
