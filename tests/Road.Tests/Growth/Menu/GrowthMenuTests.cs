@@ -33,6 +33,21 @@ public sealed class GrowthMenuTests : GrowthScreenTest
         Assert.Equal("ParallelWeaponNotActiveWindow", Follow("ParallelWeaponButton", GrowthScene));
     }
 
+    [Theory]
+    [InlineData(GrowthScene, "SkillUpgradeButton")]
+    [InlineData(Member, "SkillTreeButton")]
+    public void EachButtonShowsWhatItsStepTakes(string menu, string treeButton)
+    {
+        Open(menu);
+        Assert.Equal(
+            [
+                ItemType.CardExp, ItemType.CardLimitBreak, ItemType.LoveIndexUpItem, ItemType.SidekickHeart, ItemType.HeroPiece,
+                ItemType.ParallelWeaponExpItem, ItemType.SkillLearnItem, ItemType.CardSkillGrow,
+            ],
+            Buttons.Append(treeButton).Select(button => Driver.WaitFor(button).Find<Image>()!.Picture)
+                .Select(picture => ItemMaster.GetAllValues().First(item => item.GetIconFilename() == picture).Type));
+    }
+
     [Fact]
     public void APickerTappedWhileTheMenuFadesOutDoesNotTakeTheFooterFromTheNextScene()
     {
