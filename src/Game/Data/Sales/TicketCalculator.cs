@@ -32,22 +32,23 @@ public sealed class TicketCalculator
     public void CreateSalesShortenCurrency(IEnumerable<ItemMaster> items) =>
         TicketInfos.AddRange(items.Select(item => new TicketInfo(UserItem.Find(item.ItemId))));
 
-    /// <summary>One more of the smallest ticket owned covers the remainder; when none of it is left, the choice stays short.</summary>
+    /// <summary>Covers the remaining time whenever the player's tickets can, and otherwise takes all of them.</summary>
     public List<TicketInfo> Calculation(UserSales sales)
     {
         var rest = Math.Max((int)sales.GetRemainingTime().TotalSeconds, 0);
         foreach (var ticket in TicketInfos.OrderByDescending(ticket => ticket.Second))
         {
-            ticket.ConsumeValue = ticket.Second > 0 ? Math.Min(ticket.Value, rest / ticket.Second) : 0;
-            rest -= ticket.ConsumeValue * ticket.Second;
-        }
-
-        var smallest = TicketInfos.Where(ticket => ticket is { Value: > 0, Second: > 0 }).MinBy(ticket => ticket.Second);
-        if (rest > 0 && smallest is not null && smallest.ConsumeValue < smallest.Value)
-        {
-            smallest.ConsumeValue++;
+            ticket.ConsumeValue = ticket.Second > 0 ? Math.Min(ticket.Value, CountFor(rest, ticket.Second)) : 0;
+            rest = Math.Max(rest - (ticket.ConsumeValue * ticket.Second), 0);
         }
 
         return TicketInfos;
+    }
+
+    /// <summary>As many as fit into the time, and one more when all smaller tickets together would not cover what is left of it.</summary>
+    private int CountFor(int rest, int seconds)
+    {
+        var smaller = TicketInfos.Where(ticket => ticket.Second < seconds).Sum(ticket => (long)ticket.Value * ticket.Second);
+        return (rest / seconds) + (rest % seconds > smaller ? 1 : 0);
     }
 }

@@ -24,10 +24,12 @@ public class SalesTimeTests : PlayTest
     [InlineData(1000, new[] { 600 }, new[] { 1 }, new[] { 1 })]
     [InlineData(3600, new[] { 3600, 300 }, new[] { 1, 9 }, new[] { 1, 0 })]
     [InlineData(900, new[] { 300, 300 }, new[] { 2, 5 }, new[] { 2, 1 })]
+    [InlineData(10786, new[] { 1800, 10800 }, new[] { 4, 4 }, new[] { 0, 1 })]
+    [InlineData(13300, new[] { 600, 1800, 10800 }, new[] { 1, 3, 1 }, new[] { 0, 2, 1 })]
     [InlineData(100, new[] { 0, 300 }, new[] { 2, 2 }, new[] { 0, 1 })]
     [InlineData(900, new[] { 300 }, new[] { 0 }, new[] { 0 })]
     [InlineData(-900, new[] { 300 }, new[] { 5 }, new[] { 0 })]
-    public void TheLargestTicketsGoFirstAndTheSmallestCoversTheRest(int rest, int[] seconds, int[] owned, int[] used)
+    public void TheLargestTicketsGoFirstAndTheSmallestThatSufficeCoverTheRest(int rest, int[] seconds, int[] owned, int[] used)
     {
         ItemMaster.Load(Table(seconds,
             (id, value) => $"itemId: {id}, effect: [{{class: 'SalesShortenItemEffect', shortenValue: {value}}}]"));
