@@ -1,3 +1,4 @@
+using System.Collections;
 using Microsoft.Data.Sqlite;
 using Quillfen.Game.Data;
 
@@ -67,6 +68,61 @@ public class RemovedRowTests : ServerTest
         Assert.Equal([other], player.Records["salesSlots"]!["1"]!["members"]!.Select(member => (int)member["heroCardId"]!));
         await player.Post("/api/team/save", new { teams = player.Records["teams"]!["1"] });
         Assert.Equal(0, (int)player.Records["teams"]!["1"]!["positions"]![0]!["heroCardId"]!);
+    }
+
+    [Theory]
+    [InlineData(ResourceObjectType.Item)]
+    [InlineData(ResourceObjectType.HeroCard)]
+    [InlineData(ResourceObjectType.SidekickCard)]
+    public async Task APresentWhoseRewardIsGoneWaitsUntilThatIsBack(ResourceObjectType type)
+    {
+        IDictionary rows = type switch
+        {
+            ResourceObjectType.HeroCard => CardMaster.GetAllDatas(),
+            ResourceObjectType.SidekickCard => SidekickMaster.GetAllDatas(),
+            _ => ItemMaster.GetAllDatas(),
+        };
+        var id = rows.Keys.Cast<int>().Last();
+        var player = await CreatePlayer();
+        var others = player.Records["messages"]!.Count();
+        await Prepare(player, records => records.Messages.Put(900, new UserMessage
+        {
+            MessageId = 900,
+            Subject = "届けもの",
+            Reward = new(type, id, 1),
+            ReceiveLimitAt = "2026/05/09 12:00",
+            ReceivedAt = "",
+        }));
+
+        var row = rows[id];
+        rows.Remove(id);
+        await player.Login();
+        Assert.Equal(others, player.Records["messages"]!.Count());
+        await player.Refused("/api/message/receive/", new { messageId = 900 });
+
+        Clock.Move(TimeSpan.FromDays(20));
+        rows[id] = row;
+        await player.Login();
+        FindPresent(player, "届けもの");
+        Assert.Single((await player.Post("/api/message/receive/", new { messageId = 900 }))["rewards"]!);
+    }
+
+    [Fact]
+    public async Task WhatABattleHasBroughtAndAnUpdateTakesAwayComesLater()
+    {
+        var items = ItemMaster.GetAllDatas();
+        var item = items.Values.Last();
+        var player = await CreatePlayer();
+        var start = await player.Post("/api/quest/start", new { questId = FirstQuest });
+        await Prepare(player, records => records.Quest.Value.Earned = [new(ResourceObjectType.Item, item.ItemId, 2, bonus: 150)]);
+
+        items.Remove(item.ItemId);
+        await player.Finish(FirstQuest, start);
+        var waiting = player.Records["messages"]!.Count();
+        items[item.ItemId] = item;
+        await player.Login();
+        Assert.Equal(waiting + 1, player.Records["messages"]!.Count());
+        Json.Same(3, FindPresent(player, "おあずかりの品")["objectValue"]);
     }
 
     [Fact]

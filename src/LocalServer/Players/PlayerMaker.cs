@@ -151,14 +151,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
 
     private void AddPresent(PresentRecipe present)
     {
-        var isKnown = present.Type switch
-        {
-            ResourceObjectType.Item => ItemMaster.Find(present.Id) is not null,
-            ResourceObjectType.HeroCard => CardMaster.Find(present.Id) is not null,
-            ResourceObjectType.SidekickCard => SidekickMaster.Find(present.Id) is not null,
-            _ => true,
-        };
-        var reward = isKnown ? new Reward(present.Type, present.Id, present.Value)
+        var reward = present.Type.HasObject(present.Id) ? new Reward(present.Type, present.Id, present.Value)
             : throw new InvalidDataException("there is no such reward");
         var id = game.MessageBox.Add(present.Subject, present.Body, reward, present.DaysLeft);
         if (present.ReceivedHoursAgo is { } hours)

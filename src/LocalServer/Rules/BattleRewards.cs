@@ -26,6 +26,9 @@ public static class BattleRewards
                             reward.GetBonusIncludeValue());
                     }
                     break;
+                case var type when !type.HasObject(reward.ObjectId):
+                    game.MessageBox.Keep(reward);
+                    break;
                 default:
                     got.AddRange(game.Inventory.Add(reward));
                     break;

@@ -10,7 +10,7 @@ public sealed class MessageBox(PlayerGame game)
     private const int Consolation = 30;
 
     private MessageTable Messages => game.Player.Messages;
-    private Table<UserMessage> Late => game.Player.LateMessages;
+    private Table<UserMessage> Aside => game.Player.MessagesAside;
 
     /// <summary>With a clock that is far behind, a present would be over as soon as that is right again.</summary>
     private DateTimeOffset LatestTime => game.Player.Account.Value.LatestTime is var latest && latest > game.Now ? latest : game.Now;
@@ -32,11 +32,19 @@ public sealed class MessageBox(PlayerGame game)
         Rewards = [new(ResourceObjectType.Stamina, 0, Consolation)],
     });
 
+    /// <summary>For what was won before an update of the game took it away. It comes when the game has it again.</summary>
+    public void Keep(Reward reward)
+    {
+        var present = new Reward(reward.Type, reward.ObjectId, reward.GetBonusIncludeValue());
+        Add("おあずかりの品", $"×{present.Value}\nお渡しできずにいた、公演のおみやげです。お待たせしました。", present, days: null);
+        PutAside();
+    }
+
     /// <param name="days">Until the message expires; null for never.</param>
     /// <returns>The message's id.</returns>
     public int Add(string subject, string body, Reward reward, int? days)
     {
-        var id = Messages.All.Concat(Late.All).Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
+        var id = Messages.All.Concat(Aside.All).Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
         Messages.Put(id, new UserMessage
         {
             MessageId = id,
@@ -68,12 +76,18 @@ public sealed class MessageBox(PlayerGame game)
     }
 
     /// <summary>
-    /// Takes presents out of the box whose time is over. None is deleted: when the clock was wrong, they come back.
+    /// Takes presents out of the box whose time is over, or whose reward an update of the game has taken away. None is deleted: they come
+    /// back when the clock was wrong, or with the reward.
     /// </summary>
-    public void PutLateAside()
+    public void PutAside()
     {
-        Move(Messages, Late, Messages.All.Where(IsLate));
-        Move(Late, Messages, Late.All.Where(message => !IsLate(message)));
+        foreach (var gone in Messages.All.Where(message => IsGone(message) && !IsLate(message)))
+        {
+            gone.ReceiveLimitAt = ""; // The days would pass while nobody can take it.
+        }
+
+        Move(Messages, Aside, Messages.All.Where(message => IsLate(message) || IsGone(message)));
+        Move(Aside, Messages, Aside.All.Where(message => !IsLate(message) && !IsGone(message)));
     }
 
     public void RemoveOldHistory()
@@ -99,12 +113,16 @@ public sealed class MessageBox(PlayerGame game)
 
     private UserMessage Find(int id)
     {
-        var message = Messages.Find(id) ?? throw (Late.Find(id) is null ? Refusal.BadInput() : Refusal.TooLate());
+        var message = Messages.Find(id) ?? throw (Aside.Find(id) is not { } aside ? Refusal.BadInput()
+            : IsLate(aside) ? Refusal.TooLate() : Refusal.NotNow());
         return message.ReceivedAt == "" ? message : throw Refusal.Used();
     }
 
     private bool IsLate(UserMessage message) =>
         message.ReceivedAt == "" && WallClock.ParseJSTDateString(message.ReceiveLimitAt) is { } limit && limit < game.Now;
+
+    private static bool IsGone(UserMessage message) =>
+        message is { ReceivedAt: "", Reward: { } reward } && !reward.Type.HasObject(reward.ObjectId);
 
     private static void Move(Table<UserMessage> from, Table<UserMessage> to, IEnumerable<UserMessage> messages)
     {

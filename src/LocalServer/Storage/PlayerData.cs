@@ -39,7 +39,7 @@ public sealed class PlayerData
 
         // Server-only records. Their kinds are keys in existing save files.
         Account = Hide(new Single<Account>(store, id, "account"));
-        LateMessages = Hide(new Table<UserMessage>(store, id, "lateMessages"));
+        MessagesAside = Hide(new Table<UserMessage>(store, id, "lateMessages"));
         EarlierMissions = Hide(new Table<EarlierRounds<UserMission>>(store, id, "missionsOfLastRound"));
         EarlierScores = Hide(new Table<EarlierRounds<RoundScore>>(store, id, "scoresOfLastRound"));
         Transfers = Hide(new Table<Transfer>(store, id, Transfer.Kind));
@@ -93,8 +93,8 @@ public sealed class PlayerData
 
     public Single<Account> Account { get; }
 
-    /// <summary>Those that nobody has received in time.</summary>
-    public Table<UserMessage> LateMessages { get; }
+    /// <summary>Those that can't be received: too late, or while the game doesn't have what they bring.</summary>
+    public Table<UserMessage> MessagesAside { get; }
 
     /// <summary>The daily and weekly ones as they were when their round ended.</summary>
     public Table<EarlierRounds<UserMission>> EarlierMissions { get; }

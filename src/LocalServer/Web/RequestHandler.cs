@@ -124,7 +124,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
 
         new WrongDates(game).Correct();
         new SalesRules(game).CallBack();
-        game.MessageBox.PutLateAside();
+        game.MessageBox.PutAside();
         if (!http.Path.StartsWithSegments(MissionEndpoints.Path))
         {
             DailyReset.Begin(game);

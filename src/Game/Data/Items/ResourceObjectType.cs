@@ -19,3 +19,15 @@ public enum ResourceObjectType
     RoguelikeSkill = 13,
     RoguelikeCurrency = 14,
 }
+
+public static class ResourceObjectTypeExtension
+{
+    /// <summary>Whether the tables have the card or item. An update of the game may have taken it away.</summary>
+    public static bool HasObject(this ResourceObjectType type, int objectId) => type switch
+    {
+        ResourceObjectType.HeroCard or ResourceObjectType.SealExp => CardMaster.Find(objectId) is not null,
+        ResourceObjectType.SidekickCard => SidekickMaster.Find(objectId) is not null,
+        ResourceObjectType.Item => ItemMaster.Find(objectId) is not null,
+        _ => true,
+    };
+}

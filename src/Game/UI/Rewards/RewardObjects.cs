@@ -6,13 +6,7 @@ internal static class RewardObjects
     /// <summary>Whether the reward's object is in master data; an unknown one is logged, and callers skip it.</summary>
     public static bool IsKnown(IReward reward)
     {
-        var isKnown = reward.GetRewardType() switch
-        {
-            ResourceObjectType.HeroCard or ResourceObjectType.SealExp => CardMaster.Find(reward.GetObjectId()) != null,
-            ResourceObjectType.SidekickCard => SidekickMaster.Find(reward.GetObjectId()) != null,
-            ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId()) != null,
-            _ => true,
-        };
+        var isKnown = reward.GetRewardType().HasObject(reward.GetObjectId());
         if (!isKnown)
         {
             Log.Warning(
