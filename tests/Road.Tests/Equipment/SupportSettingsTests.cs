@@ -66,6 +66,17 @@ public sealed class SupportSettingsTests : EquipmentTest
     }
 
     [Fact]
+    public void WhoTakesThePlaceOfAHeroWhoIsGoneGetsNoSidekick()
+    {
+        CardMaster.GetAllDatas().Remove(Honori);
+        Driver.FindAll<PlayerSupportEditPresenter>().Single().Redraw();
+        Assert.True(Driver.Sees("EmptySidekickButton", Driver.WaitFor("Fire")));
+        TapAndSettle("EmptyHeroButton", "Fire");
+        PickHero(OtherFireHero);
+        Assert.Equal((OtherFireHero, 0), (FireSlot.HeroCardId, FireSlot.SidekickCardId));
+    }
+
+    [Fact]
     public void AHeroLentWithoutHerSealHasNoneInTheDetailsEither()
     {
         FireSlot.UseSealSkillEffect = false;

@@ -64,6 +64,15 @@ public sealed class RunResultTests : MapTest
     }
 
     [Fact]
+    public void AHeroWhomAnUpdateHasTakenAwayIsNotListed()
+    {
+        StartWithRun(wins: 1);
+        CardMaster.GetAllDatas().Remove(UserTeam.GetActiveTeam().Positions[0].HeroCardId);
+        RetireOnTheMap();
+        Assert.Equal(3, Driver.FindAll<RogueResultCharacterIcons>().Count());
+    }
+
+    [Fact]
     public void TheTimelineWaitsForTheRetirementWhichIsSentAgainIfItWasGivenUp()
     {
         StartWithRun(wins: 2);

@@ -118,6 +118,21 @@ public sealed class TeamEditTests : TeamScreenTest
         Assert.Equal((201, 40, false), (StockOf(saved.SidekickCardId), saved.UseFanValue, saved.UseSealSkillEffect));
     }
 
+    /// <summary>The second hero comes with the sidekick 208; the other one is not in the team.</summary>
+    [Theory]
+    [InlineData(111, 208)]
+    [InlineData(102, 0)]
+    public void WhoTakesThePlaceOfAHeroWhoIsGoneBringsTheirOwnSidekick(int hero, int sidekick)
+    {
+        Start();
+        CardMaster.GetAllDatas().Remove(UserTeam.Find(1)!.Positions[0].HeroCardId);
+        OpenTeams();
+        TapOn(1, "EmptyHeroButton");
+        Press(OfferedHeroes()[hero].Object);
+        var saved = UserTeam.Find(1)!.FindPosition(1)!;
+        Assert.Equal((hero, sidekick), (StockOf(saved.HeroCardId), StockOf(saved.SidekickCardId)));
+    }
+
     [Fact]
     public void TheSidekickPickerShowsRelationsAndPlacesTheChoice()
     {
@@ -265,7 +280,7 @@ public sealed class TeamEditTests : TeamScreenTest
 
     private void OpenTeams(string? changes = null)
     {
-        Start(changes: changes);
+        EnsureStarted(changes);
         Open(TeamScene, []);
         FindWindow();
     }

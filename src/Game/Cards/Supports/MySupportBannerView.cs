@@ -22,15 +22,17 @@ public sealed class MySupportBannerView : Component
 
     private MySupportCard? Slot => UserSupport.GetSupportCard(SupportSlotContent.GroupId, SupportElement);
 
-    public int GetHeroCardId() => Slot?.HeroCardId ?? 0;
+    private SupportSlotContent Content => SupportSlotContent.Of(SupportElement.ConvertElementToPositionId());
 
-    public int GetSidekickCardId() => Slot?.SidekickCardId ?? 0;
+    public int GetHeroCardId() => Content.HeroCardId;
+
+    public int GetSidekickCardId() => Content.SidekickCardId;
 
     public List<int> GetEquipSkillIds() => Slot?.EquipmentSkillIds ?? [];
 
     public void Redraw()
     {
-        var (hero, sidekick) = (Slot?.GetLentHero(), Slot?.GetSidekickCard());
+        var (hero, sidekick) = (Slot?.GetLentHero(), UserSidekickCard.FindInAnyRank(GetSidekickCardId()));
         DrawHero(hero);
         DrawSidekick(sidekick);
         DrawValues(hero, sidekick);

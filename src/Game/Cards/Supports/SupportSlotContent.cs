@@ -12,11 +12,12 @@ public sealed record SupportSlotContent(
     /// <summary>The only group of support slots that the game uses.</summary>
     public const int GroupId = 1;
 
-    /// <summary>What the slot holds now, without a card that an update of the game has taken away.</summary>
-    public static SupportSlotContent Of(int positionId) => UserSupport.GetSupportCard(GroupId, positionId) is { } card
-        ? new(positionId, card.GetHeroCard()?.CardId ?? 0, card.GetSidekickCard()?.CardId ?? 0,
-            card.EquipmentSkillIds, card.UseFanValue, card.UseSealSkillEffect)
-        : new(positionId);
+    /// <summary>What the slot holds now, without a card that an update of the game has taken away. A sidekick leaves with its hero.</summary>
+    public static SupportSlotContent Of(int positionId) =>
+        UserSupport.GetSupportCard(GroupId, positionId) is { } card && card.GetHeroCard() is { } hero
+            ? new(positionId, hero.CardId, card.GetSidekickCard()?.CardId ?? 0,
+                card.EquipmentSkillIds, card.UseFanValue, card.UseSealSkillEffect)
+            : new(positionId);
 
     /// <summary>Whether the slot holds just this already.</summary>
     public bool IsStored => Of(PositionId) is var stored && this with { EquipmentSkillIds = stored.EquipmentSkillIds } == stored

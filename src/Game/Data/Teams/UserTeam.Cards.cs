@@ -27,6 +27,12 @@ public partial class UserTeam
         target.SetCards(hero, sidekick, use.FanValue, use.UseSeal, use.EquipmentSkills);
     }
 
+    /// <summary>
+    /// Takes away the sidekicks whose heroes an update of the game has taken: nobody sees them, and the next hero would get them.
+    /// </summary>
+    public void RemoveLoneSidekicks() => Positions.FindAll(position => position is UserCardPositionInfo && position.GetHeroCard() is null)
+        .ForEach(position => position.Remove(CardType.Sidekick));
+
     /// <summary>Gives the borrowed hero back with all that it carries. Nothing is saved.</summary>
     public void RemoveSupport() => (FindPosition(SupportPosition) as SupportCardPositionInfo)
         ?.SetCards(null, null, TeamPositionInfoBase.OwnFanValue, useSkillSealEffect: true, []);

@@ -71,6 +71,7 @@ public partial class TeamEditPresenter : Component
     /// <summary>Only the player's own teams keep a name: the others are a quest's or a run's, or the one that was used before.</summary>
     public void SetTeam(UserTeam team)
     {
+        team.RemoveLoneSidekicks();
         (NowDrawTeam, TeamName.Text) = (team, team.Name);
         TeamName.Interactable = RenameSign.ActiveSelf = team.TeamType == TeamType.UserTeam;
     }

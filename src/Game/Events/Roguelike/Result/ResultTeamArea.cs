@@ -8,7 +8,7 @@ public sealed class ResultTeamArea : Component
 
     public Task DrawTeams(RogueSaveData saveData)
     {
-        var members = saveData.Team?.Positions.FindAll(position => position.HeroCardId != 0) ?? [];
+        var members = saveData.Team?.Positions.FindAll(position => position.GetHeroCard() is not null) ?? [];
         NoTeam.ActiveSelf = members.Count == 0;
         return Task.WhenAll(members.Select(position => RogueResultIcons.Create<RogueResultCharacterIcons>(Object)
             .DrawIcons(position.HeroCardId, position.GetSidekickCard()?.CardId ?? 0)));
