@@ -74,6 +74,7 @@ public static class PackCommand
 
         var runner = new JobRunner(Path.Combine(sources.Made, "packing"));
         var made = runner.Run(Jobs(sources, data));
+        data.Positions.AddAll(made);
         var delivery = new Delivery(sources);
         delivery.WriteAddresses(made);
         delivery.WriteBundles(made);

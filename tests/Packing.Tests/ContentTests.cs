@@ -23,6 +23,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         {
             Jobs = PackCommand.Jobs(Sources, Data);
             Made = new JobRunner(Path.Combine(Sources.Made, "packing")).Run(Jobs);
+            Data.Positions.AddAll(Made);
         }
 
         public Sources Sources { get; } = Quillfen.Packing.Sources.Find(AppContext.BaseDirectory);
@@ -65,8 +66,26 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
             var (hero, visual, skin) = figure;
             var spot = CardPositionMaster.FindPositionInfo(hero.Stock, CardType.Hero, skin, visual, screen)!;
             var face = FindFace(ResourceAddressBuilder.GetFigureFilename(hero.Name, ResourceCardType.Hero, visual, null, skin));
-            Assert.InRange(spot.Y - (spot.Scale * face.Y), lowest, highest);
-            Assert.InRange(spot.X + (spot.Scale * face.X), -aside, aside);
+            Assert.InRange(spot.Y - (spot.Scale * face.MidY), lowest, highest);
+            Assert.InRange(spot.X + (spot.Scale * face.MidX), -aside, aside);
+        });
+    }
+
+    /// <summary>Where the reception's choice shows a sidekick, the bar with its name begins this far below the middle of the frame.</summary>
+    [Fact]
+    public void ASidekicksFaceIsSeenAboveItsName()
+    {
+        const int Bar = -218;
+        CardPositionMaster.Load(packed.Data.Tables["CardPositionMaster"].ToString());
+        var sidekicks = packed.Data.Tables["SidekickMaster"].SelectTokens("$.*")
+            .Select(card => (Stock: (int)card["stockId"]!, Name: (string)card["resourceName"]!)).Distinct()
+            .Where(one => one.Stock != PlayerCharacter.CharacterId).ToList();
+        Assert.NotEmpty(sidekicks);
+        Assert.All(sidekicks, one =>
+        {
+            var spot = CardPositionMaster.FindPositionInfo(one.Stock, CardType.Sidekick, 0, VisualType.Stand, DisplayType.CharacterDetail)!;
+            var face = FindFace(ResourceAddressBuilder.GetFigureFilename(one.Name, ResourceCardType.Sidekick, VisualType.Stand, null, 0));
+            Assert.InRange(spot.Y - (spot.Scale * face.Bottom), Bar, 0);
         });
     }
 
@@ -119,14 +138,14 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     }
 
     /// <summary>Where a figure changes with its expression, from the middle of its 640 x 960.</summary>
-    private SKPoint FindFace(string address)
+    private SKRect FindFace(string address)
     {
         var made = packed.Made.First(made => made.Assets.Any(asset => asset.Address == address));
         var sheet = JObject.Parse(File.ReadAllText(Path.Combine(made.Folder, address + ".json")));
         var pixels = (float)sheet["pixels"]!;
         var face = sheet.SelectTokens("patterns.*[1]").Select(piece => SKRect.Create(
             (float)piece["at"]![0]!, (float)piece["at"]![1]!, (float)piece["src"]![2]!, (float)piece["src"]![3]!)).Aggregate(SKRect.Union);
-        return new((face.MidX / pixels) - 320, (face.MidY / pixels) - 480);
+        return SKMatrix.CreateScaleTranslation(1 / pixels, 1 / pixels, -320, -480).MapRect(face);
     }
 
     private static IEnumerable<string> Wanted(string name, Recipe recipe)

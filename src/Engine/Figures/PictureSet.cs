@@ -17,6 +17,7 @@ public sealed class PictureSet
         Name = name;
         Picture = picture;
         Size = size;
+        Face = size / 2;
         _patterns = patterns;
     }
 
@@ -25,6 +26,9 @@ public sealed class PictureSet
 
     /// <summary>The figure's box in pixels of the reference screen.</summary>
     public Vector2 Size { get; }
+
+    /// <summary>The middle of the face, or of a whole creature, from the upper left corner of the box.</summary>
+    public Vector2 Face { get; init; }
 
     public IReadOnlyCollection<string> Patterns => _patterns.Keys;
 
@@ -41,7 +45,10 @@ public sealed class PictureSet
             pattern => pattern.Key,
             pattern => pattern.Value.Select(piece => piece.Read(figure.Pixels)).ToArray());
         return new PictureSet(
-            file.Entry.Address, file.Picture(figure.Picture), new Vector2(figure.Size[0], figure.Size[1]), patterns);
+            file.Entry.Address, file.Picture(figure.Picture), new Vector2(figure.Size[0], figure.Size[1]), patterns)
+        {
+            Face = new Vector2(figure.Face[0], figure.Face[1]),
+        };
     }
 
     /// <summary>The placeholder for a figure that fails to load.</summary>
@@ -64,6 +71,7 @@ public sealed class PictureSet
     private sealed record FigureFile(
         [property: JsonProperty("picture", Required = Required.Always)] string Picture,
         [property: JsonProperty("size", Required = Required.Always)] float[] Size,
+        [property: JsonProperty("face", Required = Required.Always)] float[] Face,
         [property: JsonProperty("patterns", Required = Required.Always)] Dictionary<string, PieceFile[]> Patterns)
     {
         /// <summary>Pixels of the picture for one of the reference screen.</summary>

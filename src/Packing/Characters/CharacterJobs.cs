@@ -75,7 +75,7 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     {
         var standing = look.Stand(kit);
         using var whole = standing.Draw(look.Face);
-        var sheet = new FigureSheet(whole);
+        var sheet = new FigureSheet(whole, standing.Face);
         sheet.Add(address + look.Suffix);
         foreach (var (letter, face) in Faces)
         {

@@ -36,6 +36,9 @@ public sealed class Creature
             ? new(a.X, a.Y, b.X)
             : null;
 
+    /// <summary>Where the piece "face" ends; above everything for a creature without one.</summary>
+    public float Chin => _part["face"].Select(shape => shape.Path.TightBounds.Bottom).DefaultIfEmpty(float.MinValue).Max();
+
     private static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
         SvgShapes.Points(notes.GetValueOrDefault(name, ""));
 

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Jobs;
 using SkiaSharp;
@@ -7,6 +8,7 @@ namespace Quillfen.Packing.Characters;
 /// <summary>A figure and its faces in one picture, each face named by its pieces.</summary>
 public sealed class FigureSheet
 {
+    private const string Kind = "figure";
     private const int Gap = 4;
 
     /// <summary>The width of every figure's box on the reference screen.</summary>
@@ -15,12 +17,14 @@ public sealed class FigureSheet
     private readonly List<(SKImage Image, SKPointI At)> _pieces = [];
     private readonly Dictionary<string, Piece[]> _patterns = [];
     private readonly SKSizeI _size;
+    private readonly SKPoint _face;
     private readonly Piece _body;
     private int _x, _bottom;
 
-    public FigureSheet(SKImage whole)
+    /// <param name="face">The middle of the face, in pixels of the picture.</param>
+    public FigureSheet(SKImage whole, SKPoint face)
     {
-        _size = new(whole.Width, whole.Height);
+        (_size, _face) = (new(whole.Width, whole.Height), face);
         var box = Images.Bounds(whole, 0);
         _body = new([0, 0, box.Width, box.Height], [box.Left, box.Top]);
         _pieces.Add((whole.Subset(box), default));
@@ -31,6 +35,12 @@ public sealed class FigureSheet
     /// Src is the place in the picture (x, y, width, height), At that of its corner in the figure's box, both in pixels of the picture.
     /// </summary>
     public sealed record Piece(int[] Src, int[] At);
+
+    /// <summary>The faces of all figures that have been drawn, by their addresses, in pixels of the reference screen.</summary>
+    public static Dictionary<string, int[]> ReadFaces(IEnumerable<Made> made) =>
+        made.SelectMany(job => job.Assets.Where(asset => asset.Kind == Kind), (job, asset) => (
+            asset.Address, Face: JObject.Parse(File.ReadAllText(Path.Combine(job.Folder, asset.File)))["face"]!.ToObject<int[]>()!))
+        .ToDictionary();
 
     /// <summary>A pattern that looks like the whole figure.</summary>
     public void Add(string pattern) => _patterns[pattern] = [_body];
@@ -54,9 +64,9 @@ public sealed class FigureSheet
             }
         });
         string picture = bench.Write(address + ".webp", Images.Encode(all, ".webp"));
-        float pixels = _size.Width / (float)BoxWidth, tall = _size.Height / pixels;
-        int[] feet = [BoxWidth / 2, (int)(tall * 0.972f)];
-        bench.Json(
-            address, "figure", new { picture, size = new[] { BoxWidth, (int)tall }, pixels, origin = feet, patterns = _patterns });
+        float pixels = _size.Width / (float)BoxWidth;
+        int[] size = [BoxWidth, (int)(_size.Height / pixels)];
+        int[] face = [(int)MathF.Round(_face.X / pixels), (int)MathF.Round(_face.Y / pixels)];
+        bench.Json(address, Kind, new { picture, size, pixels, face, patterns = _patterns });
     }
 }

@@ -10,6 +10,9 @@ public sealed class Standing
 {
     private const int Rim = 16;
 
+    /// <summary>How far the chin of a creature may lie below what is shown as its middle, in units of its drawing.</summary>
+    private const float LowestChin = 120;
+
     private readonly Kit _kit;
     private readonly Recipe _recipe;
     private readonly bool _damaged;
@@ -30,6 +33,9 @@ public sealed class Standing
         (_kit, _recipe, _damaged, _width, _height) = (kit, recipe, damaged, width, height);
         (_unit, _place) = recipe.IsHero ? PlaceHero() : PlaceCreature();
     }
+
+    /// <summary>The middle of the face, or of a whole creature, in pixels of the picture.</summary>
+    public SKPoint Face => _place.MapPoint(_recipe.IsHero ? HeroFace() : CreatureFace());
 
     public SKImage Draw(string look = "neutral") => Draw(look, new(0, 0, _width, _height));
 
@@ -110,11 +116,25 @@ public sealed class Standing
         return (u, Images.Place(new(_width / 2f, floor), u, new(all.MidX, foot)));
     }
 
+    private SKPoint HeroFace()
+    {
+        var box = FaceBox;
+        return new(box.MidX, box.MidY);
+    }
+
+    // Creatures are shown whole. But a face far below the middle, such as a kettle's below its flame, would lie behind the name.
+    private SKPoint CreatureFace()
+    {
+        var all = Images.Extent(c => Body(c, "neutral"));
+        return new(all.MidX, MathF.Max(all.MidY, new Creature(_kit, _recipe).Chin - LowestChin));
+    }
+
+    private SKRect FaceBox => new Figure(_kit, _recipe, "neutral", _damaged).FaceBox;
+
     // Where a face can change, with room for the light that falls on its edge.
     private SKRectI HeadRoom()
     {
-        var head = new Figure(_kit, _recipe, "neutral", _damaged).FaceBox;
-        var box = SKRectI.Ceiling(_place.MapRect(head));
+        var box = SKRectI.Ceiling(_place.MapRect(FaceBox));
         box.Inflate(12, 12);
         return SKRectI.Intersect(box, new(0, 0, _width, _height));
     }

@@ -6,12 +6,16 @@ internal sealed class Cast(TableSources sources, TableSet tables, Balance balanc
 {
     private readonly Dictionary<int, Place> _stocks = [];
 
+    /// <summary>Heroes and sidekicks, among them the player's own character.</summary>
+    public List<CharacterRecipe> Characters { get; } = [];
+
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)
     {
         var heroes = sources.Characters<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
         var sidekicks = sources.Characters<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock)
             .ToList();
         heroes.RemoveAll(hero => !IsWhole(hero));
+        Characters.AddRange([.. heroes, .. sidekicks]);
         foreach (var hero in heroes)
         {
             Know(hero, "hero", Names.Card(hero.Stock, hero.Rank), scenarios);

@@ -9,13 +9,15 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class GameData
 {
-    private GameData(TableSet tables, TableSet server, ScenarioBooks scenarios, Words words, TableSources sources, Problems problems)
+    private GameData(
+        TableSet tables, TableSet server, ScenarioBooks scenarios, Words words, Positions positions, TableSources sources, Problems problems)
     {
         Tables = tables.Tables;
         Texts = tables.Texts;
         Server = server.Tables;
         Scenarios = scenarios.Books;
         Words = words;
+        Positions = positions;
         Problems = problems;
         Files = sources.Used;
         Addresses = tables.Addresses;
@@ -35,6 +37,9 @@ public sealed class GameData
 
     /// <summary>What the descriptions of skills are put together from.</summary>
     public Words Words { get; }
+
+    /// <summary>Fills the one table that takes the drawn figures. Until then it has no rows.</summary>
+    public Positions Positions { get; }
 
     /// <summary>What is wrong with it. Further checks add to them.</summary>
     public Problems Problems { get; }
@@ -78,7 +83,9 @@ public sealed class GameData
         var scenarios = new ScenarioBooks(tables, sources, problems);
         var opponents = new Opponents(sources, tables, balance, skills, problems);
 
-        new Cast(sources, tables, balance, references, skills, items, problems).AddAll(scenarios, opponents);
+        var cast = new Cast(sources, tables, balance, references, skills, items, problems);
+        cast.AddAll(scenarios, opponents);
+        var positions = new Positions(tables, sources, references, cast.Characters);
         new FurtherSkills(sources, tables, references, skills, items).AddAll();
         items.AddWritten();
         new LevelTables(tables, balance).AddAll();
@@ -102,6 +109,6 @@ public sealed class GameData
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
         }
 
-        return new GameData(tables, server, scenarios, words, sources, problems);
+        return new GameData(tables, server, scenarios, words, positions, sources, problems);
     }
 }

@@ -4,7 +4,7 @@ using Quillfen.Game.Data;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>
-/// Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.
+/// Makes of each hero a card for every rank, with its skills, skill tree, pieces and skins.
 /// </summary>
 public sealed class HeroTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
     References references, TableSources sources, Problems problems)
@@ -19,7 +19,6 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
     private const int ThirdSkillRank = 4;
 
     private readonly ProfileRecipe _profile = sources.Whole<ProfileRecipe>("tables/profile.json");
-    private readonly Positions _positions = new(tables, sources, references, problems);
 
     public void Add(HeroRecipe hero)
     {
@@ -52,9 +51,6 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
         items.AddHeroPiece(hero);
         AddLooks(hero, at);
     }
-
-    /// <summary>The figure's place on every screen that shows one.</summary>
-    public void AddPositions(CharacterRecipe character) => _positions.Add(character);
 
     /// <summary>What the rows of heroes and sidekicks share.</summary>
     public JObject Common(CharacterRecipe character, JArray growths) => new()
@@ -131,8 +127,6 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
 
     private void AddLooks(HeroRecipe hero, Place at)
     {
-        _positions.Add(hero);
-
         // Every hero has town clothes. Alone they join the default group, which is never marked as new.
         var group = hero.Dyes.Count > 0 ? DyedGroup : DefaultGroup;
         foreach (var (dye, name) in hero.Dyes.Select(dye => (dye.Number, dye.Name)).Prepend((0, _profile.SecondClothes)))

@@ -1,5 +1,8 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Character;
 using Quillfen.Game.Data;
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Jobs;
 
 namespace Quillfen.Packing.Tables;
 
@@ -14,7 +17,9 @@ public sealed class Positions
 
         /// <summary>How much higher and nearer small builds come.</summary>
         public Dictionary<string, AimRecipe> Small { get; set; } = [];
-        public Dictionary<string, FaceRecipe> Faces { get; set; } = [];
+
+        /// <summary>The face of the player's own character, which has a figure for each body.</summary>
+        public int[] Player { get; set; } = [0, 0];
     }
 
     private sealed class ScreenRecipe
@@ -47,83 +52,87 @@ public sealed class Positions
         public AimRecipe? Companion { get; set; }
     }
 
-    /// <summary>The middle of the face in each picture, from the upper left corner.</summary>
-    private sealed class FaceRecipe
-    {
-        public float[]? Standing { get; set; }
-        public float[]? Town { get; set; }
-        public float[]? Great { get; set; }
-        public float[]? GreatTown { get; set; }
-    }
-
     private readonly TableSet _tables;
+    private readonly IReadOnlyList<CharacterRecipe> _characters;
     private readonly PositionsRecipe _places;
-    private readonly Problems _problems;
 
-    public Positions(TableSet tables, TableSources sources, References references, Problems problems)
+    public Positions(TableSet tables, TableSources sources, References references, IReadOnlyList<CharacterRecipe> characters)
     {
-        (_tables, _places, _problems) = (tables, sources.Whole<PositionsRecipe>("tables/positions.json"), problems);
-        foreach (var who in _places.Json.SelectTokens("$..['asides','faces']").OfType<JObject>().SelectMany(list => list.Properties()))
+        (_tables, _characters, _places) = (tables, characters, sources.Whole<PositionsRecipe>("tables/positions.json"));
+        foreach (var who in _places.Json.SelectTokens("$..asides").OfType<JObject>().SelectMany(list => list.Properties()))
         {
             references.Number("stock", who.Name, who);
         }
     }
 
-    public void Add(CharacterRecipe character)
+    /// <param name="made">What has been drawn: the figures tell where their faces are.</param>
+    public void AddAll(IReadOnlyList<Made> made)
     {
-        var faces = _places.Faces.GetValueOrDefault(character.Id) ?? new FaceRecipe();
-        if (!IsWhole(faces, character))
+        var faces = FigureSheet.ReadFaces(made);
+        foreach (var character in _characters)
         {
-            var places = character is SidekickRecipe ? "\"standing\"" : "\"standing\", \"town\", \"great\" and \"greatTown\"";
-            _problems.Add(_places.Json["faces"]?[character.Id] ?? _places.PlaceOf("faces"),
-                $"{character.Id} needs {places} here, or screens cut the head");
-        }
-
-        foreach (var place in _places.Screens.Values)
-        {
-            var x = place.X + place.Asides.GetValueOrDefault(character.Id);
-            Add(VisualType.None, 0, new Spot(x, place.Y, place.Scale));
-            Add(VisualType.Stand, 0, FindStanding(character.Build, place, x, faces.Standing));
-            Add(VisualType.Still, 0, ByFace(x, faces.Great, place.Great));
-
-            // In town nobody holds a tool that would have to stand aside.
-            foreach (var dye in character.Dyes.Select(dye => dye.Number).Prepend(0))
+            foreach (var place in _places.Screens.Values)
             {
-                Add(VisualType.Stand, HeroTables.TownSkin + dye, ByFace(place.X, faces.Town, place.Town ?? place.Face));
-                Add(VisualType.Still, HeroTables.TownSkin + dye, ByFace(place.X, faces.GreatTown, place.Great));
-            }
-
-            void Add(VisualType visualType, int skinId, Spot? spot)
-            {
-                if (spot is not null)
+                foreach (var (visualType, skinId, spot) in FindSpots(character, place, faces))
                 {
-                    _tables.AddTo("CardPositionMaster", character.Stock, new JObject
-                    {
-                        ["cardType"] = (int)character.Card,
-                        ["skinId"] = skinId,
-                        ["visualType"] = (int)visualType,
-                        ["displayType"] = place.Screen,
-                        ["xPosition"] = spot.X,
-                        ["yPosition"] = spot.Y,
-                        ["scale"] = spot.Scale,
-                    }, character.At);
+                    Add(character, place.Screen, visualType, skinId, spot);
                 }
             }
         }
     }
 
-    /// <summary>A hero is also seen in town clothes and in great pictures.</summary>
-    private static bool IsWhole(FaceRecipe faces, CharacterRecipe character) => faces.Standing is [_, _]
-        && (character is SidekickRecipe || faces is { Town: [_, _], Great: [_, _], GreatTown: [_, _] });
+    /// <summary>Without a spot, a look stands like the first one.</summary>
+    private IEnumerable<(VisualType VisualType, int SkinId, Spot? Spot)> FindSpots(
+        CharacterRecipe character, ScreenRecipe place, Dictionary<string, int[]> faces)
+    {
+        var x = place.X + place.Asides.GetValueOrDefault(character.Id);
+        yield return (VisualType.None, 0, new Spot(x, place.Y, place.Scale));
+        yield return (VisualType.Stand, 0, FindStanding(character.Build, place, x, FindFace(VisualType.Stand, 0)));
+        if (character is not HeroRecipe)
+        {
+            yield break;
+        }
+
+        yield return (VisualType.Still, 0, ByFace(x, FindFace(VisualType.Still, 0), place.Great));
+
+        // In town nobody holds a tool that would have to stand aside.
+        foreach (var skinId in character.Dyes.Select(dye => HeroTables.TownSkin + dye.Number).Prepend(HeroTables.TownSkin))
+        {
+            yield return (VisualType.Stand, skinId, ByFace(place.X, FindFace(VisualType.Stand, skinId), place.Town ?? place.Face));
+            yield return (VisualType.Still, skinId, ByFace(place.X, FindFace(VisualType.Still, skinId), place.Great));
+        }
+
+        int[]? FindFace(VisualType visualType, int skinId) => character.Stock == PlayerCharacter.CharacterId
+            ? _places.Player
+            : faces.GetValueOrDefault(
+                ResourceAddressBuilder.GetFigureFilename(character.Resource, character.Card, visualType, null, skinId));
+    }
+
+    private void Add(CharacterRecipe character, int screen, VisualType visualType, int skinId, Spot? spot)
+    {
+        if (spot is not null)
+        {
+            _tables.AddTo("CardPositionMaster", character.Stock, new JObject
+            {
+                ["cardType"] = (int)character.Card,
+                ["skinId"] = skinId,
+                ["visualType"] = (int)visualType,
+                ["displayType"] = screen,
+                ["xPosition"] = spot.X,
+                ["yPosition"] = spot.Y,
+                ["scale"] = spot.Scale,
+            }, character.At);
+        }
+    }
 
     /// <returns>Null for those who stand like the screen's others.</returns>
-    private Spot? FindStanding(string build, ScreenRecipe place, float x, float[]? face) =>
+    private Spot? FindStanding(string build, ScreenRecipe place, float x, int[]? face) =>
         ByFace(x, face, build == "companion" ? place.Face?.Companion : place.Face)
         ?? (_places.Small.GetValueOrDefault(build) is { } nearer
             ? new Spot(x, place.Y + (place.Scale * nearer.Y), place.Scale * nearer.Scale)
             : null);
 
-    private static Spot? ByFace(float x, float[]? face, AimRecipe? aim) => face is [var right, var down] && aim is not null
+    private static Spot? ByFace(float x, int[]? face, AimRecipe? aim) => face is [var right, var down] && aim is not null
         ? new Spot(x - (aim.Scale * (right - (FigureWidth / 2))), aim.Y - (aim.Scale * ((FigureHeight / 2) - down)), aim.Scale)
         : null;
 

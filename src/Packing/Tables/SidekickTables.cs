@@ -41,7 +41,6 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
         }
 
         items.AddSidekickHeart(sidekick);
-        heroes.AddPositions(sidekick);
         foreach (var dye in sidekick.Dyes)
         {
             heroes.AddSkin(sidekick, VisualType.Stand, HeroTables.DamagedSkin + dye.Number, groupId: dye.Number, dye.Name);

@@ -68,11 +68,11 @@ public abstract class BattleResultWindowBase : WindowBase
     /// <summary>
     /// A hero that ended the battle in a pinch is shown damaged, if it has such a figure. After a victory all are happy but the fallen.
     /// </summary>
-    protected Task SetDicingImage()
+    protected async Task SetDicingImage()
     {
         if (Featured is not { } hero)
         {
-            return Task.CompletedTask;
+            return;
         }
 
         CardPositionMaster.SetRectParameter(hero.StockId, CardType.Hero, 0, hero.VisualType, DisplayType.BattleResult, DicingImage.Place);
@@ -82,7 +82,7 @@ public abstract class BattleResultWindowBase : WindowBase
         var (figure, skinId) = combatant is { Data.IsPinch: true } && combatant.HaveDamagedSkin()
             ? (combatant.GetFigureBaseFilename(), combatant.DamageSkinId)
             : (hero.GetFigureFilename(), 0);
-        CardPositionMaster.CenterFace(DicingImage.Place, figure);
-        return DicingImage.SetFigure(figure, face, skinId).IgnoreMissing();
+        await DicingImage.SetFigure(figure, face, skinId).IgnoreMissing();
+        DicingImage.CenterFace();
     }
 }

@@ -61,6 +61,18 @@ public partial class CharacterDicingImage : Figure
         Pattern = pattern;
     }
 
+    /// <summary>
+    /// Has the shown figure stand with its face, and not with the middle of its picture, where it is placed: who holds something out has
+    /// the face beside the middle.
+    /// </summary>
+    public void CenterFace()
+    {
+        if (Pictures is { } pictures)
+        {
+            Place.Pivot = Place.Pivot with { X = pictures.Face.X / pictures.Size.X };
+        }
+    }
+
     /// <summary>Gives the shown figure another face at once: for the signals of timelines.</summary>
     public void ShowFace(string letter)
     {

@@ -86,18 +86,18 @@ public sealed class RogueResultPresenter : Component
             ? UserHeroCard.FindByStock(stockId)
             : saveData.Team?.GetTeamHero().Random();
 
-    private Task DrawCharacter(UserHeroCard? hero)
+    private async Task DrawCharacter(UserHeroCard? hero)
     {
         NamePlate.ActiveSelf = hero is not null;
         if (hero is null)
         {
-            return Task.CompletedTask;
+            return;
         }
 
         CharacterName.Value = hero.Name;
         CardPositionMaster.SetRectParameter(hero, DisplayType.BattleResult, CharacterDicingImage.Place);
-        CardPositionMaster.CenterFace(CharacterDicingImage.Place, hero.GetFigureFilename());
-        return CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
+        await CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
+        CharacterDicingImage.CenterFace();
     }
 
     /// <summary>The window waits in the timeline's first pose.</summary>

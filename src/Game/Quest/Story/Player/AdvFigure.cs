@@ -45,7 +45,7 @@ public sealed class AdvFigure : Component
     public void Enter(AdvCharacter character, PictureSet pictures)
     {
         Character = character;
-        FaceAside = character.Scale * CardPositionMaster.FindFaceAside(character.Figure);
+        FaceAside = character.Scale * (pictures.Face.X - (pictures.Size.X / 2));
         Side = character.IsCreature ? 1 : HoldsLeft(pictures) ? -1 : 0;
         Place.Scale = new Vector2(character.Scale);
         Place.Position += new Vector2(0, character.IsCreature ? CreatureLift : 0);
@@ -82,7 +82,7 @@ public sealed class AdvFigure : Component
     }
 
     /// <summary>Whether it reaches farther from its face to the left than to the right.</summary>
-    private bool HoldsLeft(PictureSet pictures) => pictures.BoundsOf(pictures.Name).MidX < (pictures.Size.X / 2) + FaceAside;
+    private static bool HoldsLeft(PictureSet pictures) => pictures.BoundsOf(pictures.Name).MidX < pictures.Face.X;
 
     /// <summary>The tint is opaque, so this also fades a new figure in.</summary>
     private void Shade()
