@@ -61,6 +61,14 @@ public sealed class SoundSource : Component
     /// </summary>
     public long Play(float from = 0) => PlayAt(0, from);
 
+    /// <summary>Silences everything that the source plays, and plays a clip once; null leaves silence.</summary>
+    public void Replace(SoundClip? clip)
+    {
+        Stop();
+        (IsLoop, Clip) = (false, clip);
+        Play();
+    }
+
     /// <summary>Plays the clip while what it replaces rings on below it for some seconds; what rang there before is silenced.</summary>
     public void PlayOver(float seconds)
     {

@@ -15,6 +15,8 @@ public class SoundManagerTests : GameTest
         Provide("bgm_battle_loop", 10 * Second);
         Provide("se_click", Second);
         Provide("se_swipe", Second);
+        Provide(SEAddressConstant.ItemGet, Second);
+        Provide(SEAddressConstant.LevelUp, Second);
         _manager = SoundManager.Instance;
     }
 
@@ -113,13 +115,35 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void InAQuickSeriesOfOneEffectEachRingsOnBelowTheNext()
+    public void AJingleOutlastsEveryEffectButNotItsScene()
+    {
+        var level = 0f;
+        Host.Sound.Heard += block => level = block[^1];
+        SoundVolume.SetVolume(SoundChannel.SE, 0.2f); // Each sound alone has a level of 0.1.
+        _manager.SetVolume(SoundChannel.SE);
+        foreach (var effect in new[] { SEAddressConstant.ItemGet, "se_swipe", "se_click" })
+        {
+            Play(effect);
+            Pass(0.2);
+        }
+
+        Assert.Equal(0.2f, level, 0.001f);
+        Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add));
+        Frame(2);
+        Assert.Equal(0.1f, level, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("se_click", "se_click")]
+    [InlineData(SEAddressConstant.ItemGet, SEAddressConstant.ItemGet)]
+    [InlineData(SEAddressConstant.ItemGet, SEAddressConstant.LevelUp)]
+    public void InAQuickSeriesOfOneEffectOrOfJinglesEachRingsOnBelowTheNext(string odd, string even)
     {
         var loudest = new List<float>();
         Host.Sound.Heard += block => loudest.Add(block.ToArray().Max());
         for (var i = 0; i < 5; i++)
         {
-            Messenger.Publish(SoundManagementRequest.CreateSERequest("se_click"));
+            Play(i % 2 == 0 ? odd : even);
             Frame(4);
         }
 

@@ -5,6 +5,7 @@ public static class SEAddressConstant
 {
     public const string ItemGet = "se_itemget";
     public const string Cash = "se_cash";
+    public const string LevelUp = "se_lvup";
 
     public enum SystemSEType
     {
@@ -13,6 +14,9 @@ public static class SEAddressConstant
         Decide = 2,
         Cancel = 3,
     }
+
+    /// <summary>Whether it tells of what the player has gained, and so is heard whole while windows open and buttons are tapped.</summary>
+    public static bool IsJingle(string address) => address is ItemGet or Cash or LevelUp;
 
     public static string GetSEAddress(SystemSEType type) => type switch
     {

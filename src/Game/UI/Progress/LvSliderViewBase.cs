@@ -56,7 +56,7 @@ public abstract class LvSliderViewBase : Component
     private void RaiseLevel(int left, int level)
     {
         ParticleSystem?.Play();
-        Audio.PlaySE("se_lvup");
+        Audio.PlaySE(SEAddressConstant.LevelUp);
         LvValueText?.Value = LvNotation(level);
         OnLevelRaised();
         var nextExp = CalcNextExp(level);
