@@ -39,9 +39,9 @@ public static class Screen
     /// </summary>
     internal static (SKRectI Pixels, SKRect Viewport) CutBars(SKRect viewport)
     {
-        var inner = SKRect.Inflate(viewport, RoundingError, RoundingError);
-        var pixels = new SKRectI(
-            (int)MathF.Ceiling(inner.Left), (int)MathF.Ceiling(inner.Top), (int)MathF.Floor(inner.Right), (int)MathF.Floor(inner.Bottom));
+        var (left, right) = WholePixels(viewport.Left, viewport.Right);
+        var (top, bottom) = WholePixels(viewport.Top, viewport.Bottom);
+        var pixels = new SKRectI(left, top, right, bottom);
         viewport.Offset(-pixels.Left, -pixels.Top);
         return (pixels, viewport);
     }
@@ -66,4 +66,12 @@ public static class Screen
     public static Vector2 ToCanvas(Vector2 screen) => screen - (Size / 2);
 
     public static Vector2 FromCanvas(Vector2 canvas) => canvas + (Size / 2);
+
+    /// <summary>At least the one in the middle: in a tiny window the screen covers none, and there is no surface without pixels.</summary>
+    private static (int First, int End) WholePixels(float from, float to)
+    {
+        var (first, end) = ((int)MathF.Ceiling(from - RoundingError), (int)MathF.Floor(to + RoundingError));
+        var middle = (int)((from + to) / 2);
+        return first < end ? (first, end) : (middle, middle + 1);
+    }
 }

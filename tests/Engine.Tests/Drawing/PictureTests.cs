@@ -92,11 +92,15 @@ public sealed class PictureTests : EngineTest
         Assert.All(picture.Pixels.Distinct(), color => Assert.Equal(SKColors.Black, color));
     }
 
-    /// <summary>It is kept without the bars beside it, once as a still picture and once as what rests behind something moving.</summary>
+    /// <summary>
+    /// It is kept without the bars beside it, once as a still picture and once as what rests behind something moving. In the last window
+    /// the screen covers no pixel wholly.
+    /// </summary>
     [Theory]
     [InlineData(1001, 1136)]
     [InlineData(640, 1300)]
     [InlineData(1600, 900)]
+    [InlineData(1, 600)]
     public void WhatIsKeptOfAScreenLiesWhereItWasInAWindowWithBars(int width, int height)
     {
         var sheet = new SceneObject("sheet");

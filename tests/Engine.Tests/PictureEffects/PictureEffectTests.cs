@@ -57,6 +57,8 @@ public sealed class PictureEffectTests : EngineTest
         using var both = Picture(320, 700);
         Assert.Equal(SKColors.Black, both.GetPixel(160, 10));
         Assert.Contains(both.Pixels, pixel => pixel.Red != pixel.Blue);
+        using var tiny = Picture(1, 600);
+        Assert.NotEqual(SKColors.Black, tiny.GetPixel(0, 300));
         Host.PictureEffects.Clear();
         using var after = Picture();
         Assert.Equal(0, Difference(plain, after));
