@@ -25,6 +25,11 @@ public sealed class DropDownTests : EngineTest
         finger.Tap(50, 500);
         Assert.Equal(1, dropDown.Index);
         Assert.Null(dropDown.Object.FindChild("Options"));
+
+        finger.Tap(50, 30);
+        Assert.NotNull(dropDown.Object.FindChild("Options"));
+        finger.Tap(50, 30);
+        Assert.Null(dropDown.Object.FindChild("Options"));
     }
 
     [Fact]

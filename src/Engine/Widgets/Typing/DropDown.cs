@@ -3,7 +3,10 @@ using R3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Shows the selected option; a tap opens the list of options below it, on top of everything else. A long list scrolls.</summary>
+/// <summary>
+/// Shows the selected option; a tap opens the list of options below it, on top of everything else, and the next one closes it. A long
+/// list scrolls.
+/// </summary>
 [Element("dropdown", On = [typeof(Panel)])]
 public sealed class DropDown : Control, IClickHandler
 {
@@ -40,10 +43,19 @@ public sealed class DropDown : Control, IClickHandler
 
     public void OnClick(TouchEvent e)
     {
-        if (IsUsable && _unfolded is null)
+        if (!IsUsable)
         {
-            PlayOwnSound();
+            return;
+        }
+
+        PlayOwnSound();
+        if (_unfolded is null)
+        {
             Unfold();
+        }
+        else
+        {
+            Fold();
         }
     }
 
@@ -113,10 +125,10 @@ public sealed class DropDown : Control, IClickHandler
         _unfolded = null;
     }
 
+    /// <summary>A touch on the drop-down itself is left to its click, which would open the list again.</summary>
     private void FoldOnTouchElsewhere(TouchInput input)
     {
-        if (input.Kind == TouchKind.Down && _unfolded is { } list
-            && !list.Place.Contains(list.Place.ToLocal(Screen.ToCanvas(input.Position))))
+        if (input.Kind == TouchKind.Down && GameHost.Current.Picture.HitTest(input.Position)?.Object.FindAbove<DropDown>() != this)
         {
             Fold();
         }
