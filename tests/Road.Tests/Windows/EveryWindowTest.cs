@@ -90,11 +90,24 @@ public abstract partial class EveryWindowTest : PlayerTest
             }
         }
 
+        foreach (var row in Driver.FindAll<StackLayout>().Where(RunsOver))
+        {
+            yield return $"{PathOf(row.Object)} needs a width of {row.Measure(0).X} and has {row.Place.Extent.X}";
+        }
+
         foreach (var fault in FindCoveredButtons())
         {
             yield return fault;
         }
     }
+
+    /// <summary>
+    /// Whether a row is wider than its place by more than a small letter, which the space around it hides. What yields becomes smaller
+    /// instead.
+    /// </summary>
+    private static bool RunsOver(StackLayout row) => !row.IsVertical
+        && row.Measure(0).X > row.Place.Extent.X + Theme.Current.Text("note").Size
+        && !row.Object.Children.Any(child => child.Get<LayoutItem>() is { Yields: true });
 
     /// <summary>Buttons of which a part can be touched and another is covered. Those without a face are areas such as a figure's.</summary>
     private IEnumerable<string> FindCoveredButtons() =>
