@@ -109,6 +109,21 @@ public sealed class CommandTests : BattleScreenTest
         Assert.True(Actor.AwaitsCommand);
     }
 
+    /// <summary>With what she has learned, かがり火 takes four lines.</summary>
+    [Fact]
+    public void ALongDescriptionEndsAboveTheHeadOfWhoeverStandsFirst()
+    {
+        StartWithView(1000);
+        var figure = PassTo(hero => hero.PositionId == 0).GetSkeletonAnimationWrapper()!.Skeleton.Object;
+        Hold(1);
+        var description = InScene<SkillDescriptionView>().Object;
+        var (upper, lower) = (GameDriver.ScreenPoint(description, Vector2.One).Y, GameDriver.ScreenPoint(description, Vector2.Zero).Y);
+        Assert.True(upper - lower > 150, "The description is short");
+
+        description.ActiveSelf = false;
+        Assert.InRange(TopOf(figure), 0, lower);
+    }
+
     [Fact]
     public void AHeroWaitsOnceAndThenActsLast()
     {
@@ -296,6 +311,16 @@ public sealed class CommandTests : BattleScreenTest
 
     private static void AssertAt(float x, float y, BattleOrderIcon icon) =>
         Assert.True(Vector2.Distance(new Vector2(x, y), icon.Place.WorldPosition / Screen.PixelsPerUnit) < 0.01f);
+
+    /// <summary>The height of the topmost pixel that is gone when the object is hidden.</summary>
+    private float TopOf(SceneObject figure)
+    {
+        using var with = Driver.Picture();
+        figure.ActiveSelf = false;
+        using var without = Driver.Picture();
+        var (before, after) = (with.Pixels, without.Pixels);
+        return Screen.Height - (Enumerable.Range(0, before.Length).First(at => before[at] != after[at]) / with.Width);
+    }
 
     private void StartWithView(int view)
     {

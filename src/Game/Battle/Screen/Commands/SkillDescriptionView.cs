@@ -26,6 +26,14 @@ public sealed class SkillDescriptionView : Component
         Reason.Object.ActiveSelf = Reason.Value.Length > 0;
         SkillDescription.Value = skill.Description;
         Object.ActiveSelf = true;
+        KeepOffFaces();
+    }
+
+    /// <summary>The fighters' faces begin below the room that the parent has. A longer text is pushed up instead, over the header.</summary>
+    private void KeepOffFaces()
+    {
+        var height = Object.Get<IMeasured>()!.Measure(Place.Extent.X).Y;
+        Place.Position = new Vector2(0, Math.Max(0, height - Object.Parent!.Place.Extent.Y));
     }
 
     private static string GetReason(BattleSkill skill, BattleCharacter invoker)
