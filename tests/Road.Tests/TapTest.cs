@@ -7,7 +7,8 @@ namespace Quillfen.Tests;
 /// <summary>The game with everything that is packed for it, used by taps.</summary>
 public abstract partial class TapTest : GameTest
 {
-    private static readonly Lazy<string> Packed = new(Pack);
+    // Packs before the first test begins, which would take what that logs for its own.
+    static TapTest() => PackCommand.Run(Sources);
 
     private protected TapTest()
     {
@@ -17,7 +18,7 @@ public abstract partial class TapTest : GameTest
     protected static Sources Sources { get; } = Sources.Find(AppContext.BaseDirectory);
 
     /// <summary>The folder of the packed content.</summary>
-    protected static string Content => Packed.Value;
+    protected static string Content { get; } = Path.Combine(Sources.Made, "content");
 
     protected bool IsHome => Host.Scenes.Find("Add_Home") is not null;
 
@@ -112,11 +113,5 @@ public abstract partial class TapTest : GameTest
     {
         Driver.WaitUntil(() => Story is { IsEnded: false }, "a story");
         return Story!;
-    }
-
-    private static string Pack()
-    {
-        PackCommand.Run(Sources);
-        return Path.Combine(Sources.Made, "content");
     }
 }
