@@ -44,6 +44,8 @@ public class RewardTests : WidgetTest
         Assert.Equal(("経験値", "×700"), (banner.Title.Value, banner.Num.Value));
         Run(() => banner.DrawReward(new Reward(ResourceObjectType.Stamina, 0, 30)));
         Assert.Equal(("スタミナ", "meal"), (banner.Title.Value, banner.RewardDrawer.Sign!.Name));
+        Run(() => banner.DrawReward(new Reward(ResourceObjectType.Item, 99, 1)));
+        Assert.Equal("", banner.RewardDrawer.Sign.Name);
     }
 
     [Fact]

@@ -24,12 +24,13 @@ public sealed class RewardDrawer : Component
     /// <summary>Instantiates the three icons, once.</summary>
     public Task SetInstance() => _making ??= MakeIcons();
 
-    /// <summary>A reward without an icon of its own shows a sign.</summary>
+    /// <summary>A reward without an icon of its own shows a sign, and an unknown one nothing.</summary>
     public void DrawIcon(IReward? reward, bool isDrawValue)
     {
         ShowOnly(null);
         if (reward is null || !RewardObjects.IsKnown(reward))
         {
+            Sign?.Name = ""; // It may be left from the reward before.
             return;
         }
 
