@@ -36,7 +36,7 @@ public sealed class MessageBox(PlayerGame game)
     public void Keep(Reward reward)
     {
         var present = new Reward(reward.Type, reward.ObjectId, reward.GetBonusIncludeValue());
-        Add("おあずかりの品", $"×{present.Value}\nお渡しできずにいた、公演のおみやげです。お待たせしました。", present, days: null);
+        Add("おあずかりの品", "お渡しできずにいた、公演のおみやげです。お待たせしました。", present, days: null);
         PutAside();
     }
 
@@ -99,11 +99,10 @@ public sealed class MessageBox(PlayerGame game)
         }
     }
 
-    /// <summary>The client shows a present's icon without its count, so the words begin with that.</summary>
-    private static string TellCount(Reward reward) =>
-        reward is { Type: ResourceObjectType.Item, Value: > 1 } && ItemMaster.Find(reward.ObjectId) is { } item
-            ? FormattableString.Invariant($"{item.Name} ×{reward.Value:N0}\n")
-            : "";
+    /// <summary>The client shows a present's icon without its count, so the words begin with that. What the game lacks has no name.</summary>
+    private static string TellCount(Reward reward) => reward is { Type: ResourceObjectType.Item, Value: > 1 }
+        ? FormattableString.Invariant($"{ItemMaster.Find(reward.ObjectId)?.Name} ×{reward.Value:N0}\n").TrimStart()
+        : "";
 
     private List<Reward> Take(UserMessage message)
     {
