@@ -45,7 +45,7 @@ public partial class Text
         }
 
         // The smaller the letters, the more lines have room.
-        while (_lines.Lines.Count > MostLines(room / _scale) && _scale > 0.4f)
+        while ((_lines.HasLostLines || _lines.Lines.Count > MostLines(room / _scale)) && _scale > 0.4f)
         {
             SetLinesAt(_scale - ScaleStep, room);
         }

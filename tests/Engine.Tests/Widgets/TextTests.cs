@@ -81,6 +81,14 @@ public sealed class TextTests : EngineTest
         Assert.True(InkOf(Words, 108, Overflow.Shrink, room: 2).Height > InkOf(Words, 122, Overflow.Shrink, room: 2).Height);
     }
 
+    [Fact]
+    public void ATextThatMayHaveSoManyLinesShrinksIntoThemAndLosesNone()
+    {
+        var text = Make("夜の雨でロケットを見る人たち", 122, lines: 2);
+        (text.Overflow, text.Lines) = (Overflow.Shrink, 2);
+        Assert.True(text.Fits());
+    }
+
     /// <summary>A letter that no font has would be a box, and all boxes are alike.</summary>
     [Fact]
     public void WideLettersCanBeReadWhereTheOnlyFontLacksThem() =>

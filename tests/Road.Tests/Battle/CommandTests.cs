@@ -109,10 +109,11 @@ public sealed class CommandTests : BattleScreenTest
         Assert.True(Actor.AwaitsCommand);
     }
 
-    /// <summary>With what she has learned, かがり火 takes four lines.</summary>
+    /// <summary>With all that she can learn, かがり火 has one of the two longest texts.</summary>
     [Fact]
-    public void ALongDescriptionEndsAboveTheHeadOfWhoeverStandsFirst()
+    public void TheLongestDescriptionHidesNeitherTheViewNorTheHeadOfWhoeverStandsFirst()
     {
+        Start(changes: $$"""{ "heroes": { "101": { "tree": [{{string.Join(", ", Enumerable.Range(101901, 9))}}] } } }""");
         StartWithView(1000);
         var figure = PassTo(hero => hero.PositionId == 0).GetSkeletonAnimationWrapper()!.Skeleton.Object;
         Hold(1);
@@ -120,8 +121,11 @@ public sealed class CommandTests : BattleScreenTest
         var (upper, lower) = (GameDriver.ScreenPoint(description, Vector2.One).Y, GameDriver.ScreenPoint(description, Vector2.Zero).Y);
         Assert.True(upper - lower > 150, "The description is short");
 
+        var view = InScene<ViewCounterView>().UsableViewText.Object;
+        var seen = PixelsOf(view).Count;
         description.ActiveSelf = false;
-        Assert.InRange(TopOf(figure), 0, lower);
+        Assert.Equal(PixelsOf(view).Count, seen);
+        Assert.InRange(Screen.Height - (PixelsOf(figure)[0] / (int)Screen.Width), 0, lower);
     }
 
     [Fact]
@@ -312,14 +316,15 @@ public sealed class CommandTests : BattleScreenTest
     private static void AssertAt(float x, float y, BattleOrderIcon icon) =>
         Assert.True(Vector2.Distance(new Vector2(x, y), icon.Place.WorldPosition / Screen.PixelsPerUnit) < 0.01f);
 
-    /// <summary>The height of the topmost pixel that is gone when the object is hidden.</summary>
-    private float TopOf(SceneObject figure)
+    /// <summary>The pixels that change when the object is hidden, from the top.</summary>
+    private List<int> PixelsOf(SceneObject shown)
     {
         using var with = Driver.Picture();
-        figure.ActiveSelf = false;
+        shown.ActiveSelf = false;
         using var without = Driver.Picture();
+        shown.ActiveSelf = true;
         var (before, after) = (with.Pixels, without.Pixels);
-        return Screen.Height - (Enumerable.Range(0, before.Length).First(at => before[at] != after[at]) / with.Width);
+        return [.. Enumerable.Range(0, before.Length).Where(at => before[at] != after[at])];
     }
 
     private void StartWithView(int view)
