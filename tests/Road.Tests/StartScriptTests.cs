@@ -35,6 +35,14 @@ public sealed class StartScriptTests : IDisposable
         Assert.Equal("saved\n", (await Play($"trap \"{closing}\" TERM; kill $PPID; while :; do sleep 0.1; done")).Output);
     }
 
+    [Fact]
+    public async Task OnlyTheGameWritesWhereItsCodeRuns()
+    {
+        const string game = "echo $DOTNET_EnableWriteXorExecute; grep -c WriteXorExecute /proc/$(cat server.pid)/environ";
+
+        Assert.Equal("0\n0\n", (await Play(game)).Output);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3 * 4096)]
