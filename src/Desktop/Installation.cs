@@ -9,16 +9,20 @@ internal static class Installation
     /// <summary>The game's name, for its window.</summary>
     public const string Name = "喝采通り";
 
+    /// <summary>Asked before the drawing library is loaded, as ./run also installs what that needs.</summary>
     /// <exception cref="StartException">The content isn't packed.</exception>
-    public static void Mount(GameHost host, Options options)
+    public static void RequireContent(Options options)
     {
-        ComponentClasses.Register(typeof(Messaging.Messenger).Assembly);
-        var builtIn = Path.Combine(options.Content, "builtin");
-        if (!Directory.Exists(builtIn))
+        if (!Directory.Exists(FindBundle(options)))
         {
             throw new StartException($"There is no packed content in {options.Content}. ./run packs it.");
         }
+    }
 
+    public static void Mount(GameHost host, Options options)
+    {
+        ComponentClasses.Register(typeof(Messaging.Messenger).Assembly);
+        var builtIn = FindBundle(options);
         host.Assets.Mount(AssetBundle.Open(builtIn));
         Fonts.Ship(builtIn);
         Theme.Current = new Theme(JObject.Parse(File.ReadAllText(FindTheme(options, builtIn))));
@@ -30,6 +34,8 @@ internal static class Installation
         window.ShowIcon(await icon.Task);
         icon.Release();
     }
+
+    private static string FindBundle(Options options) => Path.Combine(options.Content, "builtin");
 
     /// <summary>Whoever works on the look sees the source at once.</summary>
     private static string FindTheme(Options options, string builtIn) =>

@@ -33,6 +33,7 @@ catch (StartException failure)
 
 static int Start(Options options)
 {
+    Installation.RequireContent(options);
     Device.DataFolder = options.IsSandbox ? ThrowAwayFolder.Create() : options.DataFolder ?? Device.DataFolder;
     using var folderLock = options.IsSandbox ? null : DataFolderLock.Take(Device.DataFolder);
     using var log = options.IsSandbox ? null : LogFile.Open(Device.DataFolder);
