@@ -28,7 +28,7 @@ public sealed class MySupportBannerView : Component
 
     public int GetSidekickCardId() => Content.SidekickCardId;
 
-    public List<int> GetEquipSkillIds() => Slot?.EquipmentSkillIds ?? [];
+    public List<int> GetEquipSkillIds() => Content.EquipmentSkillIds ?? [];
 
     public void Redraw()
     {
