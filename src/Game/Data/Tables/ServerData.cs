@@ -49,6 +49,7 @@ public abstract class ServerData<TKey, TRecord> : ICloneable
     /// <summary>A deep copy through JSON; members that are not serialised get their defaults.</summary>
     public virtual object Clone() => DataJson.Read(DataJson.Write(this), GetType());
 
+    /// <exception cref="NotSupportedException">The record has no key of its own, only that under which the JSON names it.</exception>
     public abstract TKey GetKey();
 
     /// <summary>Replaces the table by the rows of a JSON array, each under its own key.</summary>
