@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Character.Detail;
 
 namespace Quillfen.Game.Event.Roguelike;
 
@@ -96,7 +97,7 @@ public sealed class RogueResultPresenter : Component
 
         CharacterName.Value = hero.Name;
         CardPositionMaster.SetRectParameter(hero, DisplayType.BattleResult, CharacterDicingImage.Place);
-        await CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
+        await CharacterDicingImage.ShowFigure(hero.GetFigureFilename());
         CharacterDicingImage.CenterFace();
     }
 
