@@ -49,6 +49,25 @@ public sealed class WindowManagerTests : GameTest
         Assert.Equal("BaseObject", Assert.Single(_manager.WindowStack).Name);
     }
 
+    /// <summary>What lies above has opened by itself. When it covers the rest, that stays covered.</summary>
+    [Theory]
+    [InlineData(OpenWindowType.OpenFrontWindow, true)]
+    [InlineData(OpenWindowType.OpenWindow, false)]
+    public void AWindowClosesItselfAndNotWhatHasOpenedAboveIt(OpenWindowType above, bool isBaseBack)
+    {
+        Publish(WindowMessage.CreateOpenWindow, "A");
+        var window = _manager.Top!.Get<ProbeWindow>()!;
+        Publish((scene, address) => new(scene, address, above, null), "B");
+        _seen.Clear();
+        window.Leave();
+        window.Leave();
+        Assert.Equal(["B", "BaseObject"], _manager.WindowStack.Select(one => one.Name));
+        Assert.Equal((isBaseBack, isBaseBack ? 2 : 0), (_manager.WindowStack.Last().IsActive, _seen.Count));
+
+        Messenger.Publish(WindowMessage.CreateDestroyWindowMessage("Start"));
+        Assert.True(_manager.Top is { Name: "BaseObject", IsActive: true });
+    }
+
     [Fact]
     public void WindowsThatAreGoneAlreadyDoNotCountAndTheBaseStays()
     {
@@ -200,6 +219,8 @@ public sealed class WindowManagerTests : GameTest
                     throw new NetworkCanceledException(WebOperation.Cancel);
             }
         }
+
+        public void Leave() => Close();
 
         public override void OnEnableAction(WindowMessage message) =>
             Seen.Add($"{Object.Name} woken by {message.Json?.ToString(Formatting.None)}");

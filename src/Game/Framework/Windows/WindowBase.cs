@@ -91,9 +91,9 @@ public abstract class WindowBase : Component
             draw();
         }).AddTo(this);
 
-    /// <summary>Closes this window, or several, with results for the one below.</summary>
+    /// <summary>Closes this window, or several from it downwards, with results for the one below.</summary>
     protected void Close(int count = 1, JObject? results = null) =>
-        WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count).PublishFrom(this);
 
     /// <summary>Takes from the panel the height that the rows of its list leave unused. An empty list keeps room for its notice.</summary>
     protected void ShrinkPopupAround(RecyclingList list)

@@ -11,5 +11,5 @@ public class WindowDestroyButton : Component
         Object.Get<Button>()!.OnTap(this, CloseWindows);
 
     private void CloseWindows() =>
-        WindowMessage.CreateDestroyWindowMessage(SceneName, DestroyNum).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName, DestroyNum).PublishFrom(this);
 }

@@ -6,6 +6,13 @@ public partial class WindowManager
     public void CloseWindow(WindowMessage message)
     {
         var closed = message.Read<int>(WindowMessage.DestroyNumKey);
+        if (message.Closing is { IsAlive: false })
+        {
+            return;
+        }
+
+        var above = TakeWhatLiesAbove(FindWindowAround(message.Closing));
+        var isCovered = above.Count > 0 && Top is { IsAlive: true, ActiveSelf: false };
         KeepWhatHides(_windows.Where(window => window.IsAlive).Skip(closed).FirstOrDefault() ?? _windows.LastOrDefault());
         for (var count = closed; count > 0 && _windows.Count > 1; count--)
         {
@@ -13,12 +20,13 @@ public partial class WindowManager
         }
 
         DropDestroyed();
-        if (_windows.Count == 1)
+        var next = Top;
+        above.ForEach(AddWindow);
+        if (!isCovered)
         {
-            ShowMenus();
+            ShowMenusOver(next);
+            Wake(next, message);
         }
-
-        Wake(Top, message);
     }
 
     public void CloseAllWindow(WindowMessage message)
@@ -34,6 +42,38 @@ public partial class WindowManager
     }
 
     private static bool OutlastsCloseAll(SceneObject window) => window.Get<WindowBase>() is { IsAlive: true, OutlastsCloseAll: true };
+
+    private void ShowMenusOver(SceneObject? window)
+    {
+        if (window is not null && window == _windows.Last())
+        {
+            ShowMenus();
+        }
+    }
+
+    /// <summary>Null in the base window, which stays.</summary>
+    private SceneObject? FindWindowAround(Component? closing)
+    {
+        var at = closing?.Object;
+        while (at is not null && !_windows.Contains(at))
+        {
+            at = at.Parent;
+        }
+
+        return at == _windows.LastOrDefault() ? null : at;
+    }
+
+    /// <summary>The lowest comes first. Nothing lies above an unknown window.</summary>
+    private List<SceneObject> TakeWhatLiesAbove(SceneObject? window)
+    {
+        var above = new List<SceneObject>();
+        while (window is not null && _windows.Peek() != window)
+        {
+            above.Insert(0, _windows.Pop());
+        }
+
+        return above;
+    }
 
     /// <summary>Keeping draws the whole screen once more, so it is spared where nothing closes.</summary>
     private void KeepWhatHides(SceneObject? next)

@@ -26,10 +26,22 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
     /// <summary>The arguments of a new window, or the results for the window that becomes the top again.</summary>
     public JObject? Json { get; } = json;
 
+    /// <summary>Lies in the window that closes; null when whatever is on top closes.</summary>
+    internal Component? Closing { get; private set; }
+
     private JsonArguments Arguments => new(Json, Address ?? $"a window closed in {SceneName}");
 
     /// <summary>Sends this to the window stack of its scene.</summary>
     public void Publish() => Messenger.Publish(this);
+
+    /// <summary>
+    /// Closes the window around a component and not what has opened above that by itself, such as the notice of a late purchase.
+    /// </summary>
+    public void PublishFrom(Component closing)
+    {
+        Closing = closing;
+        Publish();
+    }
 
     /// <summary>Opens the window behind the loading overlay, which goes when the window is ready, has failed or is missing.</summary>
     public void PublishWithOverlay(bool withTips = false)

@@ -86,6 +86,6 @@ public sealed class HomeCharacterChangePresenter : Component
     private async Task CloseWindow()
     {
         await _choice.Registration().WasGivenUp().EndWith(this);
-        WindowMessage.CreateHomeChangeWindowDestroyMessage(SceneName).Publish();
+        WindowMessage.CreateHomeChangeWindowDestroyMessage(SceneName).PublishFrom(this);
     }
 }

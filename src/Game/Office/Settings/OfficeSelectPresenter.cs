@@ -24,6 +24,6 @@ public abstract class OfficeSelectPresenter<TData> : Component
     private async Task CloseWindow(OfficeSelectModel<TData> model)
     {
         await model.Save().WasGivenUp().EndWith(this);
-        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).PublishFrom(this);
     }
 }

@@ -51,5 +51,5 @@ public sealed class OfficeHeroSelectPresenter : Component
         CloseWindow();
     }
 
-    private void CloseWindow() => WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+    private void CloseWindow() => WindowMessage.CreateDestroyWindowMessage(SceneName).PublishFrom(this);
 }

@@ -39,5 +39,5 @@ public sealed class SalesAllResultPresenter : Component
         await model.RetryAllEmptySales();
     }
 
-    private void CloseAllWindow() => WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsAboveStatus).Publish();
+    private void CloseAllWindow() => WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsAboveStatus).PublishFrom(this);
 }

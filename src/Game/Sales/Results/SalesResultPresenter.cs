@@ -55,6 +55,6 @@ public sealed class SalesResultPresenter : Component
     private async Task RetrySales(SalesMaster job, SalesResult result)
     {
         await SalesDeparture.Start(job, result.AllocationId, new SalesMembers(result.HeroIds, result.SidekickIds)).EndWith(this);
-        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).PublishFrom(this);
     }
 }

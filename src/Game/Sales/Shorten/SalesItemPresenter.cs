@@ -123,6 +123,6 @@ public sealed class SalesItemPresenter : Component
             Tutorial.EndTutorial();
         }
 
-        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).PublishFrom(this);
     }
 }

@@ -36,6 +36,6 @@ public sealed class HeroSkinChangePresenter : Component
                 .WasGivenUp().EndWith(this);
         }
 
-        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).PublishFrom(this);
     }
 }

@@ -77,6 +77,6 @@ public sealed class SpineCustomizePresenter : Component
     private async Task Save()
     {
         await _model.SaveCustom().WasGivenUp().EndWith(this);
-        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).PublishFrom(this);
     }
 }

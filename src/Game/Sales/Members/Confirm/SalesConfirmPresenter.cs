@@ -25,6 +25,6 @@ public sealed class SalesConfirmPresenter : Component
     {
         await SalesDeparture.Start(job, allocationId, members).EndWith(this);
         SalesVoice.Play(members.HeroIds, VoiceKind.salesStart);
-        WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsAboveStatus).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsAboveStatus).PublishFrom(this);
     }
 }

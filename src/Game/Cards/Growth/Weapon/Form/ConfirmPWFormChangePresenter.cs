@@ -33,7 +33,7 @@ public sealed class ConfirmPWFormChangePresenter : Component
         try
         {
             await UpgradeAPIConnector.ChangeParallelWeaponForm(card, items).EndWith(this);
-            WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsToClose).Publish();
+            WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsToClose).PublishFrom(this);
         }
         finally
         {
