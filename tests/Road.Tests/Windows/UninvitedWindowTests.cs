@@ -1,3 +1,5 @@
+using Quillfen.Game.LoginBonus;
+using Quillfen.Game.Menu;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.Shop;
 using Quillfen.Purchase;
@@ -9,6 +11,35 @@ namespace Quillfen.Tests;
 public sealed class UninvitedWindowTests : PortalTest
 {
     private const string Receipt = "/api/purchase/confirm/android";
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheStampCardWaitsForTheWayBackFromAnEvent(bool isFirstVisit)
+    {
+        Start(changes: isFirstVisit ? """{ "tutorialsLeft": ["RogueStartScenario"] }""" : null);
+        Preferences.Set("Expedition", 1);
+        StartHome();
+        RestUntil(WallClock.Instance.NowUTC.AddDays(1));
+        TapAndSettle("EventButton");
+        TapBanner(Expedition);
+        if (isFirstVisit)
+        {
+            SkipStory();
+        }
+
+        var portal = WaitForScreen<RoguePortalPresenter>();
+        Driver.Settle();
+        Assert.All([portal.StartButton, portal.ScenarioButton, portal.MissionButton], button => Assert.True(Driver.CanReach(button.Object)));
+        Assert.Equal((false, false), (IsShown<UnderMenuPresenter>(), IsShown<LoginBonusPresenter>()));
+        Assert.StartsWith("bgm_map", Music);
+
+        GoBack();
+        Driver.Settle();
+        CloseTop();
+        Assert.StartsWith("bgm_home", Music);
+        Assert.True(Driver.CanReach(Driver.WaitFor("EventButton")));
+    }
 
     /// <summary>The receipt of an order that stayed open is undecided until the player watches the story again.</summary>
     [Fact]

@@ -15,6 +15,14 @@ public abstract class WindowBase : Component
     /// <summary>True for a window that stands in for the base window: closing all windows stops above it.</summary>
     public virtual bool OutlastsCloseAll => false;
 
+    /// <summary>
+    /// Whether the player is in this window: nothing lies above it or is on its way there. Whatever a window begins by itself asks
+    /// for this after each answer, and otherwise waits until the window is woken again.
+    /// </summary>
+    public bool IsOnTop => Stack is { AwaitsWindow: false } stack && stack.Top == Object;
+
+    private WindowManager? Stack => Object.FindAbove<WindowManager>();
+
     /// <summary>Reads the arguments; called once, before the window is pushed onto the stack.</summary>
     public virtual void Initialization(WindowMessage message) { }
 
@@ -49,6 +57,18 @@ public abstract class WindowBase : Component
         {
             PopupRect.Scale = Vector2.Zero;
         }
+    }
+
+    /// <summary>
+    /// Awaited by a woken window before it touches what all screens share, such as music and menus: the window that has closed may
+    /// have made way for another.
+    /// </summary>
+    /// <returns>False when that one covers this window, which will be woken again.</returns>
+    protected async Task<bool> StaysInSight()
+    {
+        await NextFrame();
+        await Until(() => Stack is not { AwaitsWindow: true });
+        return IsActive;
     }
 
     /// <summary>For a window whose offers can run out while it is open, or come back with a new day.</summary>

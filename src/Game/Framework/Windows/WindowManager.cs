@@ -12,6 +12,7 @@ public partial class WindowManager : Component, IBaseObjectMaker
     private SceneObject? _createdBase;
     private Task _lastCreation = Task.CompletedTask;
     private int _opening;
+    private int _coming;
 
     /// <summary>The parent of the opened windows.</summary>
     [Fill] public SceneObject WindowArea { get; set; } = null!;
@@ -34,6 +35,9 @@ public partial class WindowManager : Component, IBaseObjectMaker
     public IReadOnlyCollection<SceneObject> WindowStack => _windows;
 
     public SceneObject? Top => _windows.TryPeek(out var top) ? top : null;
+
+    /// <summary>A window has been asked for and doesn't lie on the stack yet.</summary>
+    public bool AwaitsWindow => _coming > 0;
 
     /// <summary>A window is being made or drawn.</summary>
     protected override bool IsPreparing => _opening > 0 || base.IsPreparing;
@@ -155,7 +159,7 @@ public partial class WindowManager : Component, IBaseObjectMaker
         _opening++;
         try
         {
-            using (GameHost.Current.Touches.Block())
+            using (AwaitWindow())
             {
                 var creation = CreateWindow(message);
                 _lastCreation = creation;
@@ -183,6 +187,17 @@ public partial class WindowManager : Component, IBaseObjectMaker
         {
             _opening--;
         }
+    }
+
+    private IDisposable AwaitWindow()
+    {
+        _coming++;
+        var block = GameHost.Current.Touches.Block();
+        return Disposable.Create(() =>
+        {
+            _coming--;
+            block.Dispose();
+        });
     }
 
     private void Lift(SceneObject window)

@@ -1,13 +1,11 @@
-using Quillfen.Game.Home;
 using Quillfen.Game.UI;
 
 namespace Quillfen.Game.LoginBonus;
 
-/// <summary>Draws a stamp for each shop of the street and tells today's rewards. The news follow when it closes.</summary>
+/// <summary>Draws a stamp for each shop of the street and tells today's rewards.</summary>
 public sealed class LoginBonusPresenter : Component
 {
     private readonly List<LoginBonusObjectView> _stamps = [];
-    private WindowManager? _stack;
 
     [Fill] public Template Stamp { get; set; } = null!;
     [Fill] public SceneObject StampArea { get; set; } = null!;
@@ -18,19 +16,10 @@ public sealed class LoginBonusPresenter : Component
 
     public void Initialization(int day)
     {
-        _stack = Object.FindAbove<WindowManager>();
         var table = LoginBonusMaster.GetLoginBonusTable();
         CreateStamps(table);
         DrawBonusObject(day);
         BonusMessage.Value = RewardObjects.ListAbove("UI_GOT_LOGIN_REWARD", table.GetValueOrDefault(day) ?? []);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_stack is { IsAlive: true })
-        {
-            LoginInformationOpener.CheckAndOpenInformationPopup(_stack).Forget();
-        }
     }
 
     private void CreateStamps(Dictionary<int, IEnumerable<Reward>> table)

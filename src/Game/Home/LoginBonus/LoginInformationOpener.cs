@@ -3,21 +3,21 @@ namespace Quillfen.Game.Home;
 /// <summary>Opens the news when the server has any.</summary>
 public static class LoginInformationOpener
 {
-    /// <param name="screen">Names the scene, and ends the check when it goes.</param>
+    /// <summary>News that arrive when the player has left the screen are kept for the next check.</summary>
     /// <returns>True when the popup opens.</returns>
-    public static async Task<bool> CheckAndOpenInformationPopup(Component screen)
+    public static async Task<bool> CheckAndOpenInformationPopup(WindowBase screen)
     {
         if (!UserInformationPopup.IsSetURL)
         {
             await UserAPIConnector.CheckPopupInformation().IgnoreCancel().EndWith(screen);
         }
 
-        var hasNews = UserInformationPopup.IsSetURL;
-        if (hasNews)
+        var opens = screen.IsOnTop && UserInformationPopup.IsSetURL;
+        if (opens)
         {
             WindowMessage.CreateLoginInformationWindowMessage(screen.SceneName).Publish();
         }
 
-        return hasNews;
+        return opens;
     }
 }

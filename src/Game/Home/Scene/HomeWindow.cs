@@ -19,6 +19,9 @@ public sealed class HomeWindow : WindowBase
     /// <summary>Whether another window has hidden this one since it was last seen. Below a popup it stays as it is.</summary>
     private bool _wasHidden;
 
+    /// <summary>Until the home has asked for them with nothing above it.</summary>
+    private bool _areNewsDue = true;
+
     [Fill] public HomeCharacterPresenter HomeCharacterPresenter { get; set; } = null!;
     [Fill] public HomePresenter HomePresenter { get; set; } = null!;
     [Fill] public HomeBannerPresenter HomeBannerPresenter { get; set; } = null!;
@@ -113,7 +116,12 @@ public sealed class HomeWindow : WindowBase
     private async Task Return()
     {
         await LoadFriendList();
-        var isGreeted = IsNewDay && await Greet();
+        if (!await StaysInSight())
+        {
+            return;
+        }
+
+        var isGreeted = (IsNewDay || _areNewsDue) && await Greet();
         LoadingOverlay.Lower();
         Messenger.Publish(new BaseBackGroundMessage(true));
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
@@ -142,9 +150,27 @@ public sealed class HomeWindow : WindowBase
         return isOpen;
     }
 
-    /// <summary>Opens the day's stamp card or else the news, but neither over the tutorial. True when one of them opens.</summary>
-    private async Task<bool> Greet() => TutorialPresenter.IsTutorialIsEnd
-        && (await LoginBonusBoardOpener.CheckAndOpenLoginBoard() || await LoginInformationOpener.CheckAndOpenInformationPopup(this));
+    /// <summary>
+    /// Opens the day's stamp card or else the news, which otherwise follow when the card closes. Neither opens over the tutorial or
+    /// another window: it waits for the way back.
+    /// </summary>
+    private async Task<bool> Greet()
+    {
+        if (!TutorialPresenter.IsTutorialIsEnd || !IsOnTop)
+        {
+            return false;
+        }
+
+        _areNewsDue = true;
+        if (await LoginBonusBoardOpener.CheckAndOpenLoginBoard(this))
+        {
+            return true;
+        }
+
+        var isOpen = await LoginInformationOpener.CheckAndOpenInformationPopup(this);
+        _areNewsDue = !isOpen && !IsOnTop;
+        return isOpen;
+    }
 
     private async Task GreetAfterQuestPanels()
     {
