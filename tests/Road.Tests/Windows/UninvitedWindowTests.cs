@@ -1,3 +1,4 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.LoginBonus;
 using Quillfen.Game.Menu;
 using Quillfen.Game.Questselect;
@@ -69,6 +70,23 @@ public sealed class UninvitedWindowTests : PortalTest
         Assert.StartsWith("bgm_map", Music);
     }
 
+    [Fact]
+    public void NothingOpensUnderAPointerThatIsStillLoading()
+    {
+        Start(changes: """{ "tutorialsLeft": ["Home"] }""");
+        StartHome();
+        using var pointer = new LateTemplate(Stage.Templates, "HomeQuestTutorialWindow");
+        Host.Assets.Mount(pointer);
+        Driver.HeldJobs = () => pointer.Waiting;
+        Tap("SkipButton");
+        Driver.WaitUntil(() => pointer.Waiting > 0, "the pointer's load");
+        Driver.TapAt(GameDriver.ScreenPoint(Driver.WaitFor("OptionButton")));
+        pointer.Arrive();
+        Driver.Settle();
+        Tap("クエスト");
+        WaitForScreen<QuestTypeSelectPresenter>();
+    }
+
     private static IReadOnlyList<StoreOrder> OpenOrders => SimulatedStoreDialog.CreateStore().OpenOrders;
 
     private void BuyWithPendingReceipt()
@@ -78,5 +96,34 @@ public sealed class UninvitedWindowTests : PortalTest
         TapAndSettle(Driver.FindAll<BuyEtherBanner>().First().Button.Object);
         TapAndSettle("BuyButton");
         CloseTop();
+    }
+
+    /// <summary>A template that is under way until the test lets it arrive.</summary>
+    private sealed class LateTemplate : AssetBundle
+    {
+        private readonly ManualResetEventSlim _arrived = new();
+        private readonly TemplateFolder _templates;
+        private int _waiting;
+
+        [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
+        public LateTemplate(TemplateFolder templates, string address)
+        {
+            (_templates, Name) = (templates, address);
+            Index.Assets.Add(templates.Index.Assets.Single(entry => entry.Address == address));
+        }
+
+        public int Waiting => _waiting;
+
+        public void Arrive() => _arrived.Set();
+
+        public override byte[] Read(string file)
+        {
+            Interlocked.Increment(ref _waiting);
+            _arrived.Wait();
+            Interlocked.Decrement(ref _waiting);
+            return _templates.Read(file);
+        }
+
+        public override void Dispose() => Arrive();
     }
 }

@@ -25,5 +25,10 @@ public sealed class EventHelpPresenter : Component
         }
     }
 
-    private async Task PlayHelp(EventHelpModel help) => (await ResourceLoader.Load<Template>(help.GetAddress(), this)).Create(Object);
+    /// <summary>Takes no touches meanwhile: the help would wait for the way back from whatever they open.</summary>
+    private async Task PlayHelp(EventHelpModel help)
+    {
+        using var block = GameHost.Current.Touches.Block();
+        (await ResourceLoader.Load<Template>(help.GetAddress(), this)).Create(Object);
+    }
 }

@@ -70,6 +70,7 @@ public class TutorialPresenter : Component
         }
     }
 
+    /// <summary>Takes no touches meanwhile: the page would lie over whatever window they open, and may let nothing else be touched.</summary>
     private async Task ShowPage()
     {
         if (TutorialReferenceQueue.Count == 0)
@@ -77,6 +78,7 @@ public class TutorialPresenter : Component
             return;
         }
 
+        using var block = GameHost.Current.Touches.Block();
         var template = await ResourceLoader.Load<Template>(TutorialReferenceQueue.Dequeue(), this);
         template.Create<TutorialWindow>(InstantiateTransform ?? Object).SetCode(TutorialCode);
     }
