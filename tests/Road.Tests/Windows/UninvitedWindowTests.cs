@@ -1,4 +1,5 @@
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Event;
 using Quillfen.Game.LoginBonus;
 using Quillfen.Game.Menu;
 using Quillfen.Game.Questselect;
@@ -42,32 +43,38 @@ public sealed class UninvitedWindowTests : PortalTest
         Assert.True(Driver.CanReach(Driver.WaitFor("EventButton")));
     }
 
-    /// <summary>The receipt of an order that stayed open is undecided until the player watches the story again.</summary>
+    /// <summary>The receipt of an order that stayed open is undecided until the player is elsewhere.</summary>
     [Fact]
     public void ALatePurchaseThatIsGrantedDuringAStoryIsToldAfterwards()
     {
-        const int undecided = 8;
         Visit(Expedition);
-        BuyWithPendingReceipt();
-        for (var i = 0; i < undecided; i++)
-        {
-            Server.AnswerNext(Receipt, new() { ["needRetry"] = true });
-        }
-
-        TapAndSettle("EtherPlusButton");
-        CloseTop();
+        LeavePurchaseUndecided(seconds: 8);
         TapAndSettle("ScenarioButton");
         Assert.NotNull(Story);
         Assert.NotEmpty(OpenOrders);
         Driver.WaitUntil(() => OpenOrders.Count == 0, "the grant");
         Driver.Settle();
         SkipStory();
+        AssertToldOverPortal();
+    }
 
-        Driver.Settle();
-        Driver.WaitFor(GameText.Get("UI_PURCHASE_COMPLETE"));
-        CloseTop();
-        Assert.True(Driver.CanReach(Shown<RoguePortalPresenter>().StartButton.Object));
-        Assert.StartsWith("bgm_map", Music);
+    [Fact]
+    public void ALatePurchaseThatIsGrantedBeforeAStoryBeginsByItselfLeavesItsScreenInPlace()
+    {
+        Start(changes: """{ "tutorialsLeft": ["RogueStartScenario"] }""");
+        Preferences.Set("Expedition", 1);
+        StartHome();
+        LeavePurchaseUndecided(seconds: 4);
+        TapAndSettle("EventButton");
+        var history = Server.HoldNext("/api/unexplored/history/get");
+        Driver.Tap(Driver.FindAll<EventCellView>().Single(row => row.Event!.Master.EventId == Expedition).Object);
+        WaitFor(history);
+        Assert.NotEmpty(OpenOrders);
+        Driver.WaitUntil(() => OpenOrders.Count == 0, "the grant");
+        Driver.Seconds(1);
+        history.Release();
+        SkipStory();
+        AssertToldOverPortal();
     }
 
     [Fact]
@@ -89,13 +96,29 @@ public sealed class UninvitedWindowTests : PortalTest
 
     private static IReadOnlyList<StoreOrder> OpenOrders => SimulatedStoreDialog.CreateStore().OpenOrders;
 
-    private void BuyWithPendingReceipt()
+    private void LeavePurchaseUndecided(int seconds)
     {
         Server.AnswerNext(Receipt, new() { ["pending"] = true });
         TapAndSettle("EtherPlusButton");
         TapAndSettle(Driver.FindAll<BuyEtherBanner>().First().Button.Object);
         TapAndSettle("BuyButton");
         CloseTop();
+        for (var i = 0; i < seconds; i++)
+        {
+            Server.AnswerNext(Receipt, new() { ["needRetry"] = true });
+        }
+
+        TapAndSettle("EtherPlusButton");
+        CloseTop();
+    }
+
+    private void AssertToldOverPortal()
+    {
+        Driver.Settle();
+        Driver.WaitFor(GameText.Get("UI_PURCHASE_COMPLETE"));
+        CloseTop();
+        Assert.True(Driver.CanReach(WaitForScreen<RoguePortalPresenter>().StartButton.Object));
+        Assert.StartsWith("bgm_map", Music);
     }
 
     /// <summary>A template that is under way until the test lets it arrive.</summary>

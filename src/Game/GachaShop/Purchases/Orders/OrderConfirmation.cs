@@ -81,7 +81,7 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
             Log.Info("PurchaseExecutor confirm receip is success.");
             var commit = await Commit(verdict.PurchaseId);
             Log.Info("PurchaseExecutor commit purchase is {0}.", commit.Result ? "success" : "failed");
-            return commit.Result ? CloseAsGranted(commit.Rewards) : null;
+            return commit.Result ? await CloseAsGranted(commit.Rewards) : null;
         }
 
         if (verdict.Pending)
@@ -96,7 +96,7 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
             return null;
         }
 
-        return CloseAsRejected();
+        return await CloseAsRejected();
     }
 
     private static async Task<PurchaseCommitResult> Commit(int purchaseId)
@@ -111,28 +111,33 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
         }
     }
 
-    private PurchaseStatus CloseAsGranted(List<Reward> rewards)
+    private async Task<PurchaseStatus> CloseAsGranted(List<Reward> rewards)
     {
-        Close(order.ProductId.Contains("pack", StringComparison.Ordinal)
+        await Close(order.ProductId.Contains("pack", StringComparison.Ordinal)
             ? WindowMessage.CreateItemGetWindow(_sceneName, rewards)
             : WindowMessage.CreateOpenFrontWindow(_sceneName, WindowAddressConstant.StorePurchaseCompleteWindow));
         Log.Info("PurchaseExecutor commit store product.");
         return PurchaseStatus.Success;
     }
 
-    private PurchaseStatus CloseAsRejected()
+    private async Task<PurchaseStatus> CloseAsRejected()
     {
         Log.Info("PurchaseExecutor receipt confirm is failed.");
-        Close(WindowMessage.CreatePurchaseErrorMessage(_sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR",
+        await Close(WindowMessage.CreatePurchaseErrorMessage(_sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR",
             $"transactionId : {order.OrderId}"));
         return PurchaseStatus.Failed;
     }
 
-    private void Close(WindowMessage result)
+    /// <summary>
+    /// The result waits for a screen that is still being made: it may go on by itself to a story, which would hide the result and
+    /// then leave it there alone.
+    /// </summary>
+    private async Task Close(WindowMessage result)
     {
         store.Confirm(order.OrderId);
         if (_sceneName.Length > 0)
         {
+            await Frames.Until(() => !GameHost.Current.Touches.IsBlocked && !GameHost.Current.Scenes.IsPreparing);
             result.Publish();
         }
     }
