@@ -37,7 +37,7 @@ public sealed class UninvitedWindowTests : PortalTest
         Assert.StartsWith("bgm_map", Music);
 
         GoBack();
-        Driver.Settle();
+        Assert.True(IsShown<LoginBonusPresenter>());
         CloseTop();
         Assert.StartsWith("bgm_home", Music);
         Assert.True(Driver.CanReach(Driver.WaitFor("EventButton")));
