@@ -68,7 +68,7 @@ public sealed class Creature
     /// <summary>The pieces of the battle model.</summary>
     public IEnumerable<Piece> Pieces(float ink) =>
         _part.Groups.Keys.Zip(_sheet.Pieces).Where(p => p.Second.Look != "still")
-        .Select(p => new Piece(p.Second, c => new Painter(c, _palette, ink).Draw(_part[p.First])));
+        .Select(p => new Piece(p.Second, canvas => new Painter(canvas, _palette, ink).Draw(_part[p.First])));
 
     /// <summary>The whole creature in a pose.</summary>
     public void Draw(
@@ -83,8 +83,8 @@ public sealed class Creature
         foreach (var (id, info) in _part.Groups.Keys.Zip(_sheet.Pieces).Where(x => shown.Contains(x.Second)))
         {
             p.Draw(
-                _part[id].Select(s =>
-                    info.IsSoft ? s.Map(q => pose.Map(info.Name, q)) : s.Map(pose.Near(info.Name, default))));
+                _part[id].Select(shape =>
+                    info.IsSoft ? shape.Map(q => pose.Map(info.Name, q)) : shape.Map(pose.Near(info.Name, default))));
         }
 
         canvas.Restore();

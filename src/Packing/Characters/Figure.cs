@@ -60,7 +60,7 @@ public sealed partial class Figure
 
     /// <summary>Long skirts and coats allow only small steps.</summary>
     public float Stride =>
-        _wear.SelectMany(w => w["hip"].Concat(w["torso"])).Any(s => s.Path.TightBounds.Bottom > 380) ? 0.62f : 1;
+        _wear.SelectMany(part => part["hip"].Concat(part["torso"])).Any(shape => shape.Path.TightBounds.Bottom > 380) ? 0.62f : 1;
 
     public SKPoint HeadAt => Torso(Body.Head);
     public float HeadSize => _body.HeadSize;
@@ -107,13 +107,13 @@ public sealed partial class Figure
         }
 
         Worn(p, "back", Torso);
-        p.Draw(_wear.SelectMany(w => w["hat-back"]).Concat(_hair["back"]).Select(s => s.Map(head)));
+        p.Draw(_wear.SelectMany(part => part["hat-back"]).Concat(_hair["back"]).Select(shape => shape.Map(head)));
         if (!_pose.ArmFInFront)
         {
             ArmWithHand(p, false);
         }
 
-        p.Draw(_skin["torso"].Select(s => s.Map(Torso)));
+        p.Draw(_skin["torso"].Select(shape => shape.Map(Torso)));
         Legs(p);
         Worn(p, "hip", Torso);
         Worn(p, "torso", Torso);
@@ -137,9 +137,9 @@ public sealed partial class Figure
 
     private void Worn(Painter p, string layer, Func<SKPoint, SKPoint> map, string? side = null)
     {
-        foreach (var w in _wear)
+        foreach (var part in _wear)
         {
-            p.Draw(Torn(w[layer], layer + side).Select(s => s.Map(map)));
+            p.Draw(Torn(part[layer], layer + side).Select(shape => shape.Map(map)));
         }
     }
 
@@ -147,13 +147,13 @@ public sealed partial class Figure
     private IEnumerable<Shape> Torn(IEnumerable<Shape> shapes, string layer)
     {
         var harm = _tears?[layer] ?? [];
-        return harm.Count == 0 ? shapes : shapes.SelectMany(s => s.Role != Role.Form ? [s] :
-            harm.Where(h => h.Role == Role.On)
+        return harm.Count == 0 ? shapes : shapes.SelectMany(shape => shape.Role != Role.Form ? [shape] :
+            harm.Where(shape => shape.Role == Role.On)
                 .Prepend(
-                    s with
+                    shape with
                     {
-                        Path = harm.Where(h => h.Role == Role.Form)
-                            .Aggregate(s.Path, (path, hole) => path.Op(hole.Path, SKPathOp.Difference))
+                        Path = harm.Where(shape => shape.Role == Role.Form)
+                            .Aggregate(shape.Path, (path, hole) => path.Op(hole.Path, SKPathOp.Difference))
                     }));
     }
 
@@ -164,11 +164,11 @@ public sealed partial class Figure
         foreach (var part in _wear.Prepend(_skin))
         {
             IEnumerable<Shape> Worn(string side) => part == _skin ? part["leg"] : Torn(part["leg"], side);
-            List<Shape> f = [.. Worn("legF").Select(s => s.Map(far.Map))], n =
+            List<Shape> f = [.. Worn("legF").Select(shape => shape.Map(far.Map))], n =
             [
-                .. Worn("legN").Select(s => s.Map(near.Map))
+                .. Worn("legN").Select(shape => shape.Map(near.Map))
             ];
-            var seat = part["seat"].Select(s => s.Map(Torso)).ToList();
+            var seat = part["seat"].Select(shape => shape.Map(Torso)).ToList();
             if (seat.Count > 0)
             {
                 p.Draw([
@@ -186,15 +186,15 @@ public sealed partial class Figure
     {
         var arm = Arm(near);
         var hand = Hand(near);
-        var m = HandMatrix(near);
-        p.Draw(hand["under"].Select(s => s.Map(m)));
+        var matrix = HandMatrix(near);
+        p.Draw(hand["under"].Select(shape => shape.Map(matrix)));
         if (!_pose.HeldBehind)
         {
             Held(p, near);
         }
 
-        p.Draw(hand["over"].Select(s => s.Map(m)));
-        p.Draw(_skin["arm"].Select(s => s.Map(arm.Map)));
+        p.Draw(hand["over"].Select(shape => shape.Map(matrix)));
+        p.Draw(_skin["arm"].Select(shape => shape.Map(arm.Map)));
         Worn(p, "arm", arm.Map, near ? "N" : "F");
     }
 
@@ -218,12 +218,12 @@ public sealed partial class Figure
             return;
         }
 
-        var rod = Hand(near)["rod"] is [var r, ..] ? r.Path.TightBounds : default;
+        var rod = Hand(near)["rod"] is [var shape, ..] ? shape.Path.TightBounds : default;
         var at = HandMatrix(near).MapPoint(rod.MidX, rod.MidY);
         float size = MathF.Sqrt(_body.HandSize);
-        var m = SKMatrix.CreateScale(size, size)
+        var matrix = SKMatrix.CreateScale(size, size)
             .PostConcat(SKMatrix.CreateRotationDegrees(near ? _pose.HeldN : _pose.HeldF))
             .PostConcat(SKMatrix.CreateTranslation(at.X, at.Y));
-        p.Draw(_kit.Part("hold/" + name)["held"].Select(s => s.Map(m)));
+        p.Draw(_kit.Part("hold/" + name)["held"].Select(shape => shape.Map(matrix)));
     }
 }

@@ -23,8 +23,8 @@ public sealed partial class Figure
         SKPoint eyeN = head.Joint("eyeN"), eyeF = head.Joint("eyeF"), mouth = head.Joint("mouth");
         p.Draw(head["ear"]);
         p.Draw(
-            head["face"].Select(s =>
-                s.Colour == "blush" ? s with { Opacity = Math.Min(1, s.Opacity * _look.Blush) } : s));
+            head["face"].Select(shape =>
+                shape.Colour == "blush" ? shape with { Opacity = Math.Min(1, shape.Opacity * _look.Blush) } : shape));
         p.Draw(head["nose"]);
         foreach (string mark in _recipe.Marks)
         {
@@ -51,8 +51,8 @@ public sealed partial class Figure
         ];
         p.Draw(brows);
         p.Draw(_hair["front"]);
-        p.Draw(brows.Where(b => b.Role == Role.Flat).Select(b => b with { Opacity = 0.5f }));
-        p.Draw(_wear.SelectMany(w => w["hat"]));
+        p.Draw(brows.Where(shape => shape.Role == Role.Flat).Select(shape => shape with { Opacity = 0.5f }));
+        p.Draw(_wear.SelectMany(part => part["hat"]));
         p.Draw(head["crest"]);
 
         void Eye(SKPoint at, float sx, float irisX, string? shut)
@@ -65,22 +65,22 @@ public sealed partial class Figure
 
             SKPoint Lid(SKPoint q) =>
                 new(q.X, q.Y + Math.Clamp((12 - q.Y) / 46, 0, 1.2f) * (_look.Lid[0] + _look.Lid[1] * q.X / 40));
-            var e = _kit.Part("eyes/" + _recipe.Eyes);
-            var white = At(e["white"].Select(s => s.Map(Lid)), at.X, at.Y, sx).ToList();
+            var part = _kit.Part("eyes/" + _recipe.Eyes);
+            var white = At(part["white"].Select(shape => shape.Map(Lid)), at.X, at.Y, sx).ToList();
             float x = at.X + _pose.Gaze[0] + _look.Gaze[0], y = at.Y + _pose.Gaze[1] + _look.Gaze[1];
             p.Draw(white);
             canvas.Save();
             canvas.ClipPath(white[0].Path, SKClipOperation.Intersect, true);
-            p.Draw(At(e["iris"], x, y, irisX * _look.Iris, _look.Iris));
-            p.Draw(At(e["glint"], x, y, irisX * _look.Iris, _look.Iris));
+            p.Draw(At(part["iris"], x, y, irisX * _look.Iris, _look.Iris));
+            p.Draw(At(part["glint"], x, y, irisX * _look.Iris, _look.Iris));
             canvas.Restore();
-            p.Draw(At(e["lid"].Select(s => s.Map(Lid)), at.X, at.Y, sx));
+            p.Draw(At(part["lid"].Select(shape => shape.Map(Lid)), at.X, at.Y, sx));
         }
     }
 
     private static IEnumerable<Shape> At(IEnumerable<Shape> s, float x, float y, float sx = 1, float sy = 1, float turn = 0) =>
-        s.Select(q =>
-            q.Map(
+        s.Select(shape =>
+            shape.Map(
                 SKMatrix.CreateRotationDegrees(turn)
                     .PostConcat(SKMatrix.CreateScale(sx, sy))
                     .PostConcat(SKMatrix.CreateTranslation(x, y))));

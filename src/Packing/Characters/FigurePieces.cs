@@ -26,16 +26,16 @@ public sealed partial class Figure
         SKPoint neck = Torso(new(0, -420));
         var head = HeadMatrix;
 
-        if (_wear.Any(w => w["back"].Count > 0))
+        if (_wear.Any(part => part["back"].Count > 0))
         {
-            yield return new(Hanging("cape", "torso", neck, 560), c => Worn(On(c), "back", Torso));
+            yield return new(Hanging("cape", "torso", neck, 560), canvas => Worn(On(canvas), "back", Torso));
         }
 
-        if (_wear.Any(w => w["hat-back"].Count > 0) || _hair["back"].Count > 0)
+        if (_wear.Any(part => part["hat-back"].Count > 0) || _hair["back"].Count > 0)
         {
             yield return new(
                 Hanging("hair", "head", Torso(new(0, -700)), 620),
-                c => On(c).Draw(_wear.SelectMany(w => w["hat-back"]).Concat(_hair["back"]).Select(s => s.Map(head))));
+                canvas => On(canvas).Draw(_wear.SelectMany(part => part["hat-back"]).Concat(_hair["back"]).Select(shape => shape.Map(head))));
         }
 
         foreach (var p in Tool(armF))
@@ -48,16 +48,16 @@ public sealed partial class Figure
             yield return p;
         }
 
-        yield return new(ArmInfo("armF", "elbowF", armF), c => Dimmed(c, d => DrawArm(d, armF)));
-        yield return new(LegInfo("legF", "kneeF", "footF", legF), c => Dimmed(c, d => DrawLeg(d, legF)));
-        yield return new(LegInfo("legN", "kneeN", "footN", legN), c => DrawLeg(c, legN));
-        yield return new(Info("torso", "", Torso(new(0, -40))) with { Cloth = true }, c =>
+        yield return new(ArmInfo("armF", "elbowF", armF), canvas => Dimmed(canvas, canvas => DrawArm(canvas, armF)));
+        yield return new(LegInfo("legF", "kneeF", "footF", legF), canvas => Dimmed(canvas, canvas => DrawLeg(canvas, legF)));
+        yield return new(LegInfo("legN", "kneeN", "footN", legN), canvas => DrawLeg(canvas, legN));
+        yield return new(Info("torso", "", Torso(new(0, -40))) with { Cloth = true }, canvas =>
         {
-            var p = On(c);
-            p.Draw(_skin["torso"].Select(s => s.Map(Torso)));
-            foreach (var w in _wear)
+            var p = On(canvas);
+            p.Draw(_skin["torso"].Select(shape => shape.Map(Torso)));
+            foreach (var part in _wear)
             {
-                p.Draw(w["seat"].Select((s, i) => (i > 0 ? s : Rounded(s)).Map(Torso)));
+                p.Draw(part["seat"].Select((shape, i) => (i > 0 ? shape : Rounded(shape)).Map(Torso)));
             }
 
             Worn(p, "hip", Torso);
@@ -65,20 +65,20 @@ public sealed partial class Figure
         });
         // The near shoulder lies under the collar, the forearm over it.
         float elbow = armN.Map(new(0, Body.StandardArm[0])).Y;
-        yield return new(ArmInfo("armN", "elbowN", armN), c =>
+        yield return new(ArmInfo("armN", "elbowN", armN), canvas =>
         {
-            c.ClipRect(new(-2000, -2000, 2000, elbow));
-            DrawArm(c, armN);
+            canvas.ClipRect(new(-2000, -2000, 2000, elbow));
+            DrawArm(canvas, armN);
         });
-        if (_wear.Any(w => w["over"].Count > 0))
+        if (_wear.Any(part => part["over"].Count > 0))
         {
-            yield return new(Info("collar", "torso", neck), c => Worn(On(c), "over", Torso));
+            yield return new(Info("collar", "torso", neck), canvas => Worn(On(canvas), "over", Torso));
         }
 
-        yield return new(ArmInfo("armN", "elbowN", armN), c =>
+        yield return new(ArmInfo("armN", "elbowN", armN), canvas =>
         {
-            c.ClipRect(new(-2000, elbow - 3, 2000, 2000));
-            DrawArm(c, armN);
+            canvas.ClipRect(new(-2000, elbow - 3, 2000, 2000));
+            DrawArm(canvas, armN);
         });
         foreach (var p in HandPieces(true, armN))
         {
@@ -91,7 +91,7 @@ public sealed partial class Figure
     /// <summary>What lies over the head and is seen only while its item is selected.</summary>
     public IEnumerable<Piece> Extras() => _recipe.ExtraHat == "" ? [] :
         [new(Info("extraHat", "head", HeadAt),
-            c => On(c).Draw(_kit.Part("wear/" + _recipe.ExtraHat)["hat"].Select(s => s.Map(HeadMatrix))))];
+            canvas => On(canvas).Draw(_kit.Part("wear/" + _recipe.ExtraHat)["hat"].Select(shape => shape.Map(HeadMatrix))))];
 
     /// <summary>The points on which a battle model stands: heels and toes, and the knees if it falls on them.</summary>
     public IEnumerable<PuppetSole> Soles() =>
@@ -101,12 +101,12 @@ public sealed partial class Figure
         from x in y < 700 ? new float[] { 0 } : [-30, 70]
         select new PuppetSole(leg, l.Map(new(x, y)).X, l.Map(new(x, y)).Y);
 
-    private static void Dimmed(SKCanvas c, Action<SKCanvas> draw)
+    private static void Dimmed(SKCanvas canvas, Action<SKCanvas> draw)
     {
-        using var p = new SKPaint { ColorFilter = Far };
-        c.SaveLayer(p);
-        draw(c);
-        c.Restore();
+        using var paint = new SKPaint { ColorFilter = Far };
+        canvas.SaveLayer(paint);
+        draw(canvas);
+        canvas.Restore();
     }
 
     private static PuppetPiece Hanging(string name, string parent, SKPoint pivot, float length) =>
@@ -125,30 +125,30 @@ public sealed partial class Figure
         return Info(name, "", hip) with { Joints = [new(knee, At(Body.StandardLeg[0]), 56), new(foot, At(690), 26)] };
     }
 
-    private void DrawArm(SKCanvas c, Limb arm)
+    private void DrawArm(SKCanvas canvas, Limb arm)
     {
-        foreach (var w in _wear.Prepend(_skin))
+        foreach (var part in _wear.Prepend(_skin))
         {
-            On(c).Draw(w["arm"].Select(s => s.Map(arm.Map)));
+            On(canvas).Draw(part["arm"].Select(shape => shape.Map(arm.Map)));
         }
     }
 
-    private void DrawLeg(SKCanvas c, Limb leg)
+    private void DrawLeg(SKCanvas canvas, Limb leg)
     {
-        foreach (var w in _wear.Prepend(_skin))
+        foreach (var part in _wear.Prepend(_skin))
         {
-            On(c).Draw(w["leg"].Select(s => s.Map(leg.Map)));
+            On(canvas).Draw(part["leg"].Select(shape => shape.Map(leg.Map)));
         }
     }
 
     // Without the legs melted in, the seat needs a round end between them and no line across them.
     private static Shape Rounded(Shape seat)
     {
-        using var b = new SKPathBuilder();
-        b.AddOval(new(-62, -32, 64, 92));
+        using var builder = new SKPathBuilder();
+        builder.AddOval(new(-62, -32, 64, 92));
         return seat with
         {
-            Path = seat.Path.Op(b.Detach(), SKPathOp.Union),
+            Path = seat.Path.Op(builder.Detach(), SKPathOp.Union),
             Gaps = [new(-62, 92, 58), new(64, 92, 58)],
             Cast = 0,
             Depth = 0
@@ -160,14 +160,14 @@ public sealed partial class Figure
     {
         string name = near ? "handN" : "handF";
         SKPoint wrist = arm.End.At;
-        var m = SKMatrix.CreateScale(_body.HandSize, -_body.HandSize)
+        var matrix = SKMatrix.CreateScale(_body.HandSize, -_body.HandSize)
             .PostConcat(SKMatrix.CreateRotationDegrees(90))
             .PostConcat(SKMatrix.CreateTranslation(wrist.X, wrist.Y));
         Piece Hand(string drawing, string look) =>
-            new(Info(name, near ? "armN" : "armF", wrist) with { Look = look }, c =>
+            new(Info(name, near ? "armN" : "armF", wrist) with { Look = look }, canvas =>
         {
             var hand = _kit.Part("hand/" + _body.Hands + drawing);
-            On(c).Draw(hand["under"].Concat(hand["over"]).Select(s => s.Map(m)));
+            On(canvas).Draw(hand["under"].Concat(hand["over"]).Select(shape => shape.Map(matrix)));
         });
         yield return Hand("grip", "");
         if (near)
@@ -192,11 +192,11 @@ public sealed partial class Figure
             tool.Note(name) is var n && n != ""
                 ? float.Parse(n, System.Globalization.CultureInfo.InvariantCulture)
                 : none;
-        var m = SKMatrix.CreateScale(size, size)
+        var matrix = SKMatrix.CreateScale(size, size)
             .PostConcat(SKMatrix.CreateRotationDegrees(Note("tilt", 0)))
             .PostConcat(SKMatrix.CreateTranslation(grip.X, grip.Y));
         yield return new(
             Info("tool", "handF", grip) with { Level = Note("level", 1) },
-            c => On(c).Draw(tool["held"].Select(s => s.Map(Shorten).Map(m))));
+            canvas => On(canvas).Draw(tool["held"].Select(shape => shape.Map(Shorten).Map(matrix))));
     }
 }

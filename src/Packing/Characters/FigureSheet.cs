@@ -56,11 +56,11 @@ public sealed class FigureSheet
     public void Write(Workbench bench, string address)
     {
         int width = _pieces.Max(p => p.At.X + p.Image.Width), height = _pieces.Max(p => p.At.Y + p.Image.Height);
-        using var all = Images.Draw(width, height, c =>
+        using var all = Images.Draw(width, height, canvas =>
         {
             foreach (var (image, at) in _pieces)
             {
-                c.DrawImage(image, at.X, at.Y, SKSamplingOptions.Default);
+                canvas.DrawImage(image, at.X, at.Y, SKSamplingOptions.Default);
             }
         });
         string picture = bench.Write(address + ".webp", Images.Encode(all, ".webp"));

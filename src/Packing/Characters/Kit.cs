@@ -20,10 +20,10 @@ public sealed class Kit(Sources sources)
     public IReadOnlyCollection<string> Looks => _looks.Keys;
     public IEnumerable<string> Names(string kind) => NamesIn(Parts + kind, "*.svg");
 
-    public Pose Pose(Recipe r)
+    public Pose Pose(Recipe recipe)
     {
-        var pose = _poses[r.Pose];
-        return r.Lean is { } lean ? pose with { HeldN = lean, HeldF = lean } : pose;
+        var pose = _poses[recipe.Pose];
+        return recipe.Lean is { } lean ? pose with { HeldN = lean, HeldF = lean } : pose;
     }
 
     /// <summary>A name may say which colour slots to exchange, as in "trousers:main=second,accent=white".</summary>
@@ -42,10 +42,10 @@ public sealed class Kit(Sources sources)
     }
 
     /// <summary>All movements of a character: those of its body, and over them those that belong to its tool.</summary>
-    public Dictionary<string, PuppetMotion> Motions(Recipe r)
+    public Dictionary<string, PuppetMotion> Motions(Recipe recipe)
     {
         var all = new Dictionary<string, MotionText>();
-        foreach (string set in MotionSets(r).Distinct())
+        foreach (string set in MotionSets(recipe).Distinct())
         {
             foreach (var (name, motion) in sources.Read<Dictionary<string, MotionText>>($"{Parts}motions/{set}.json"))
             {
@@ -54,7 +54,7 @@ public sealed class Kit(Sources sources)
         }
 
         var motions = new Dictionary<string, PuppetMotion>();
-        new Place(sources.In(Parts, "motions", MotionSets(r).First() + ".json"), 1).Read(() =>
+        new Place(sources.In(Parts, "motions", MotionSets(recipe).First() + ".json"), 1).Read(() =>
             motions = all.ToDictionary(m => m.Key, m => m.Value.Resolve(all)));
         return motions;
     }
@@ -63,47 +63,47 @@ public sealed class Kit(Sources sources)
     public IEnumerable<string> FilesOf(string id) =>
         FilesOf(Recipe(id)).Prepend(sources.In("characters", "recipes", id + ".json"));
 
-    public IEnumerable<string> FilesOf(Recipe r)
+    public IEnumerable<string> FilesOf(Recipe recipe)
     {
         var files = new HashSet<string>();
-        if (r.IsHero)
+        if (recipe.IsHero)
         {
-            files.UnionWith(PartsOf(r).Concat(r.Town == null ? [] : PartsOf(r.InTown)).Select(Svg));
+            files.UnionWith(PartsOf(recipe).Concat(recipe.Town == null ? [] : PartsOf(recipe.InTown)).Select(Svg));
         }
         else
         {
-            files.Add(Svg(r.Drawing));
+            files.Add(Svg(recipe.Drawing));
         }
 
         files.UnionWith([sources.In(Parts, "poses.json"), sources.In(Parts, "expressions.json"),
-            sources.In(Parts, "body", r.Body + ".json")]);
+            sources.In(Parts, "body", recipe.Body + ".json")]);
         files.UnionWith(((string[])["hand", "motions"]).SelectMany(shared => sources.Files(Parts + shared, "*.*")));
         return files.Order(StringComparer.Ordinal);
     }
 
-    private IEnumerable<string> PartsOf(Recipe r) =>
+    private IEnumerable<string> PartsOf(Recipe recipe) =>
     [
-        Body(r.Body).Skin, "head/" + r.Head, "eyes/" + r.Eyes, "eyes/shut", "brows/" + r.Brows, "mouth/" + r.Mouth,
-        "mouth/plain", "hair/" + r.Hair, "damage", .. r.Marks.Select(m => "mark/" + m),
-        .. r.Wear.Select(w => "wear/" + w.Split(':')[0]), .. r.Hold.Values.Select(h => "hold/" + h),
-        .. r.ExtraHat == "" ? Array.Empty<string>() : ["wear/" + r.ExtraHat.Split(':')[0]],
+        Body(recipe.Body).Skin, "head/" + recipe.Head, "eyes/" + recipe.Eyes, "eyes/shut", "brows/" + recipe.Brows, "mouth/" + recipe.Mouth,
+        "mouth/plain", "hair/" + recipe.Hair, "damage", .. recipe.Marks.Select(m => "mark/" + m),
+        .. recipe.Wear.Select(w => "wear/" + w.Split(':')[0]), .. recipe.Hold.Values.Select(h => "hold/" + h),
+        .. recipe.ExtraHat == "" ? Array.Empty<string>() : ["wear/" + recipe.ExtraHat.Split(':')[0]],
     ];
 
     private string Svg(string part) => sources.In(Parts, part + ".svg");
 
-    private IEnumerable<string> MotionSets(Recipe r)
+    private IEnumerable<string> MotionSets(Recipe recipe)
     {
-        if (r.Companion != "")
+        if (recipe.Companion != "")
         {
             return ["sidekick"];
         }
 
-        if (r.Opponent != "")
+        if (recipe.Opponent != "")
         {
-            return ["opponent", r.Moves];
+            return ["opponent", recipe.Moves];
         }
 
-        return ["hero", .. r.Hold.Values.Select(h => Part("hold/" + h).Note("moves")).Where(m => m != "")];
+        return ["hero", .. recipe.Hold.Values.Select(h => Part("hold/" + h).Note("moves")).Where(m => m != "")];
     }
 
     private IEnumerable<string> NamesIn(string folder, string pattern) =>

@@ -21,31 +21,31 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
     public bool Knows(string face) =>
         !IsDamaged && face != Face && (Recipe.IsHero || Recipe.Companion != "" && face is "happy" or "neutral");
 
-    public static IEnumerable<Look> Of(Recipe r)
+    public static IEnumerable<Look> Of(Recipe recipe)
     {
-        foreach (bool great in r.Player || r.Opponent != "" ? [false] : new[] { false, true })
+        foreach (bool great in recipe.Player || recipe.Opponent != "" ? [false] : new[] { false, true })
         {
-            yield return new(r, great, 0);
-            if (r.IsHero && !r.Player || r.Boss)
+            yield return new(recipe, great, 0);
+            if (recipe.IsHero && !recipe.Player || recipe.Boss)
             {
-                yield return new(r, great, Damaged);
+                yield return new(recipe, great, Damaged);
             }
 
-            if (r.Town != null)
+            if (recipe.Town != null)
             {
-                yield return new(r.InTown, great, Town);
+                yield return new(recipe.InTown, great, Town);
             }
 
             // A sidekick only ever wears a skin standing.
-            if (great && !r.IsHero)
+            if (great && !recipe.IsHero)
             {
                 continue;
             }
 
-            int last = r.Town == null ? Damaged : Town;
-            foreach (var dye in r.Dyes)
+            int last = recipe.Town == null ? Damaged : Town;
+            foreach (var dye in recipe.Dyes)
             {
-                yield return new(r.InTown.Dyed(dye.Colours), great, last + dye.Number);
+                yield return new(recipe.InTown.Dyed(dye.Colours), great, last + dye.Number);
             }
         }
     }
@@ -55,8 +55,8 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         ? new(kit, Recipe, IsDamaged, width: 960, height: 1440)
         : new(kit, Acting, IsDamaged, margin: 0.12f)
         {
-            Behind = c => Flourish.Behind(c, Recipe.ElementName),
-            Before = c => Flourish.Before(c, Recipe.ElementName),
+            Behind = canvas => Flourish.Behind(canvas, Recipe.ElementName),
+            Before = canvas => Flourish.Before(canvas, Recipe.ElementName),
         };
 
     // In the great picture everybody shows what they can do.

@@ -50,11 +50,11 @@ public static class ModelPacker
     {
         List<(PuppetPiece Info, SKImage Image)> drawn = [.. pieces.Select(p => Render(p, scale))];
         var (spots, wide, tall) = Shelves([.. drawn.Select(d => d.Image)]);
-        var atlas = Images.Draw(wide, tall, c =>
+        var atlas = Images.Draw(wide, tall, canvas =>
         {
             for (int i = 0; i < drawn.Count; i++)
             {
-                c.DrawImage(drawn[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
+                canvas.DrawImage(drawn[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
             }
         });
         PuppetPiece Placed(int i) =>
@@ -85,11 +85,11 @@ public static class ModelPacker
 
     private static (PuppetPiece, SKImage) Render(Piece piece, float scale)
     {
-        SKImage Draw(SKRectI room, float scale) => Images.Draw(room.Width, room.Height, c =>
+        SKImage Draw(SKRectI room, float scale) => Images.Draw(room.Width, room.Height, canvas =>
         {
-            c.Translate(-room.Left, -room.Top);
-            c.Scale(scale);
-            piece.Draw(c);
+            canvas.Translate(-room.Left, -room.Top);
+            canvas.Scale(scale);
+            piece.Draw(canvas);
         });
         // A rough drawing first, to know how much room the piece takes.
         const int half = 2600;

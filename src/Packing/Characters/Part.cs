@@ -20,7 +20,7 @@ public sealed class Part
         _file = file;
         var svg = SourceXml.Load(file);
         _notes = Notes(svg);
-        foreach (var group in svg.Elements().Where(e => e.Name.LocalName == "g" && Id(e) != null))
+        foreach (var group in svg.Elements().Where(element => element.Name.LocalName == "g" && Id(element) != null))
         {
             Read(group);
         }
@@ -31,7 +31,7 @@ public sealed class Part
         (_file, _joints, _groups, _notes) = (from._file, from._joints, from._groups, from._notes);
         foreach (var (name, shapes) in from._layers)
         {
-            _layers[name] = [.. shapes.Select(s => Exchange(s, slots))];
+            _layers[name] = [.. shapes.Select(shape => Exchange(shape, slots))];
         }
     }
 
@@ -58,9 +58,9 @@ public sealed class Part
             return;
         }
 
-        foreach (var j in group.Elements())
+        foreach (var element in group.Elements())
         {
-            SourceXml.At(j).Read(() => _joints[Id(j)!] = new(SvgShapes.Number(j, "cx"), SvgShapes.Number(j, "cy")));
+            SourceXml.At(element).Read(() => _joints[Id(element)!] = new(SvgShapes.Number(element, "cx"), SvgShapes.Number(element, "cy")));
         }
     }
 
@@ -75,13 +75,13 @@ public sealed class Part
         return shape with { Colour = colour.Length == 1 ? other : other + "-" + colour[1] };
     }
 
-    private static string? Id(XElement e) => (string?)e.Attribute("id");
+    private static string? Id(XElement element) => (string?)element.Attribute("id");
 
-    private static Dictionary<string, string> Notes(XElement e)
+    private static Dictionary<string, string> Notes(XElement element)
     {
-        var notes = e.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
+        var notes = element.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
-        SourceXml.At(e).Read(() => Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, ""))));
+        SourceXml.At(element).Read(() => Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, ""))));
         return notes;
     }
 }

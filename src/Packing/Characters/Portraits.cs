@@ -24,12 +24,12 @@ public sealed class Portraits(Kit kit)
         Recipe recipe, int size, string look = "neutral", bool damaged = false, bool rays = false)
     {
         using var bust = Bust(recipe, size * 2, Math.Clamp(200f / size, 1, 2), look, damaged);
-        return Images.Draw(size, size, c =>
+        return Images.Draw(size, size, canvas =>
         {
-            Backdrop(c, recipe.ElementName, size);
+            Backdrop(canvas, recipe.ElementName, size);
             if (rays)
             {
-                Rays(c, size);
+                Rays(canvas, size);
             }
 
             // A soft dark edge parts fair hair from a bright ground.
@@ -38,7 +38,7 @@ public sealed class Portraits(Kit kit)
                 ImageFilter = SKImageFilter.CreateDropShadow(
                     size * 0.008f, size * 0.012f, size * 0.03f, size * 0.03f, new SKColor(90, 40, 40, 120)),
             };
-            c.DrawImage(bust, new SKRect(0, 0, bust.Width / 2f, bust.Height / 2f), Images.Smooth, lift);
+            canvas.DrawImage(bust, new SKRect(0, 0, bust.Width / 2f, bust.Height / 2f), Images.Smooth, lift);
         });
     }
 
@@ -49,10 +49,10 @@ public sealed class Portraits(Kit kit)
             var creature = new Creature(kit, recipe);
             var box = creature.Portrait is { } p
                 ? new(p.X - p.Z, p.Y - p.Z, p.X + p.Z, p.Y + p.Z)
-                : Images.Extent(c => creature.Draw(c), 128);
+                : Images.Extent(canvas => creature.Draw(canvas), 128);
             float fill = creature.Portrait == null ? 0.86f : 1, z = size * fill / MathF.Max(box.Width, box.Height);
-            return Lit(size, recipe.ElementName, z, At(size / 2f, size / 2f, z, box.MidX, box.MidY), c =>
-                creature.Draw(c, damaged ? "hurt damage" : look, null, ink));
+            return Lit(size, recipe.ElementName, z, At(size / 2f, size / 2f, z, box.MidX, box.MidY), canvas =>
+                creature.Draw(canvas, damaged ? "hurt damage" : look, null, ink));
         }
 
         var bare = recipe with { Pose = "portrait", Lean = null, Hold = [] };
@@ -63,7 +63,7 @@ public sealed class Portraits(Kit kit)
         return Lit(size * 5 / 4, recipe.ElementName, unit, place, figure.Draw);
     }
 
-    private static void Backdrop(SKCanvas c, string element, int size)
+    private static void Backdrop(SKCanvas canvas, string element, int size)
     {
         var (top, bottom) = Backdrops[element];
         using var sky = new SKPaint
@@ -71,7 +71,7 @@ public sealed class Portraits(Kit kit)
             Shader = SKShader.CreateLinearGradient(
                 new(0, 0), new(0, size), [SKColor.Parse(top), SKColor.Parse(bottom)], SKShaderTileMode.Clamp),
         };
-        c.DrawPaint(sky);
+        canvas.DrawPaint(sky);
         // The beam of a stage lamp.
         using var beam = new SKPaint
         {
@@ -81,10 +81,10 @@ public sealed class Portraits(Kit kit)
         };
         using var path = SKPath.ParseSvgPathData("M-0.1,-0.1 L0.18,-0.1 L1.1,0.62 L0.72,1.1 Z");
         path.Transform(SKMatrix.CreateScale(size, size));
-        c.DrawPath(path, beam);
+        canvas.DrawPath(path, beam);
     }
 
-    private static void Rays(SKCanvas c, int size)
+    private static void Rays(SKCanvas canvas, int size)
     {
         using var white = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(105) };
         SKPoint middle = new(size * 0.5f, size * 0.58f);
@@ -92,8 +92,8 @@ public sealed class Portraits(Kit kit)
         for (int i = 0; i < 14; i++)
         {
             float turn = i * MathF.Tau / 14;
-            using var ray = Brush.Poly([middle, At(turn), At(turn + 0.2f)]);
-            c.DrawPath(ray, white);
+            using var ray = Outline.Polygon([middle, At(turn), At(turn + 0.2f)]);
+            canvas.DrawPath(ray, white);
         }
     }
 
@@ -101,23 +101,23 @@ public sealed class Portraits(Kit kit)
     public SKImage Alone(Part part, int width, int height)
     {
         var shapes = new[] { "under", "held", "over" }.SelectMany(l => part[l]).ToList();
-        void Draw(SKCanvas c) => new Painter(c, new Palette()).Draw(shapes);
+        void Draw(SKCanvas canvas) => new Painter(canvas, new Palette()).Draw(shapes);
         var box = Images.Extent(Draw);
         float unit = MathF.Min(width * 0.9f / box.Width, height * 0.94f / box.Height);
-        using var raw = Images.Draw(width, height, c =>
+        using var raw = Images.Draw(width, height, canvas =>
         {
-            c.Concat(At(width / 2f, height / 2f, unit, box.MidX, box.MidY));
-            Draw(c);
+            canvas.Concat(At(width / 2f, height / 2f, unit, box.MidX, box.MidY));
+            Draw(canvas);
         });
         return StageLight.Finish(raw, "none", unit);
     }
 
     private static SKImage Lit(int size, string element, float unit, SKMatrix place, Action<SKCanvas> draw)
     {
-        using var raw = Images.Draw(size, size, c =>
+        using var raw = Images.Draw(size, size, canvas =>
         {
-            c.Concat(place);
-            draw(c);
+            canvas.Concat(place);
+            draw(canvas);
         });
         return StageLight.Finish(raw, element, unit);
     }

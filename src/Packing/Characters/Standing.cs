@@ -54,31 +54,31 @@ public sealed class Standing
 
     private SKImage Draw(string look, SKRectI room)
     {
-        using var raw = Images.Draw(room.Width, room.Height, c =>
+        using var raw = Images.Draw(room.Width, room.Height, canvas =>
         {
-            c.Translate(-room.Left, -room.Top);
-            c.Concat(_place);
-            Body(c, look);
+            canvas.Translate(-room.Left, -room.Top);
+            canvas.Concat(_place);
+            Body(canvas, look);
         });
         using var lit = StageLight.Finish(raw, _recipe.ElementName, _unit, room.Location);
-        return Images.Draw(room.Width, room.Height, c =>
+        return Images.Draw(room.Width, room.Height, canvas =>
         {
-            c.Translate(-room.Left, -room.Top);
-            Behind?.Invoke(c);
-            c.DrawImage(lit, room.Left, room.Top, SKSamplingOptions.Default);
-            Before?.Invoke(c);
+            canvas.Translate(-room.Left, -room.Top);
+            Behind?.Invoke(canvas);
+            canvas.DrawImage(lit, room.Left, room.Top, SKSamplingOptions.Default);
+            Before?.Invoke(canvas);
         });
     }
 
-    private void Body(SKCanvas c, string look)
+    private void Body(SKCanvas canvas, string look)
     {
         if (_recipe.IsHero)
         {
-            new Figure(_kit, _recipe, look, _damaged).Draw(c);
+            new Figure(_kit, _recipe, look, _damaged).Draw(canvas);
         }
         else
         {
-            new Creature(_kit, _recipe).Draw(c, _damaged ? "hurt damage" : look, _damaged ? _recipe.Beaten : null);
+            new Creature(_kit, _recipe).Draw(canvas, _damaged ? "hurt damage" : look, _damaged ? _recipe.Beaten : null);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class Standing
             return (size * 1.25f, Images.Place(new(_width / 2f, floor), size * 1.25f, default));
         }
 
-        var all = Images.Extent(c => Body(c, "neutral"));
+        var all = Images.Extent(canvas => Body(canvas, "neutral"));
         if (_recipe.Companion != "")
         {
             float large = MathF.Min(_width * 0.6f / all.Width, _height * 0.4f / all.Height);
@@ -125,7 +125,7 @@ public sealed class Standing
     // Creatures are shown whole. But a face far below the middle, such as a kettle's below its flame, would lie behind the name.
     private SKPoint CreatureFace()
     {
-        var all = Images.Extent(c => Body(c, "neutral"));
+        var all = Images.Extent(canvas => Body(canvas, "neutral"));
         return new(all.MidX, MathF.Max(all.MidY, new Creature(_kit, _recipe).Chin - LowestChin));
     }
 

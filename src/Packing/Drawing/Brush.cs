@@ -20,7 +20,7 @@ public sealed class Brush
     public Brush(SKCanvas canvas, SKCanvas? glow = null, float lit = 0, int seed = 1) =>
         (_day, _canvas, _glow, _lit, Dice) = (canvas, canvas, glow, lit, new Random(seed));
 
-    public SKCanvas C => _canvas;
+    public SKCanvas Canvas => _canvas;
 
     /// <summary>Width of the line round a form.</summary>
     public float Ink { get; set; } = 1.5f;
@@ -28,74 +28,18 @@ public sealed class Brush
     /// <summary>A seeded random generator, so that every run gives the same output.</summary>
     public Random Dice { get; }
 
-    public float Any(float a, float b) => a + (float)Dice.NextDouble() * (b - a);
+    public float Between(float a, float b) => a + (float)Dice.NextDouble() * (b - a);
 
-    public T One<T>(params T[] of) => of[Dice.Next(of.Length)];
+    public T AnyOf<T>(params T[] of) => of[Dice.Next(of.Length)];
 
     public static SKColor Hex(string c) => Colours[c];
-
-    public static SKPath Poly(params float[] xy) => Poly(xy.Chunk(2).Select(p => new SKPoint(p[0], p[1])));
-
-    public static SKPath Poly(IEnumerable<SKPoint> pts)
-    {
-        using var b = new SKPathBuilder();
-        bool first = true;
-        foreach (var p in pts)
-        {
-            if (first)
-            {
-                b.MoveTo(p);
-            }
-            else
-            {
-                b.LineTo(p);
-            }
-
-            first = false;
-        }
-
-        b.Close();
-        return b.Detach();
-    }
-
-    public static SKPath Rect(float x, float y, float w, float h, float r = 0) => Pen.Rect(x, y, w, h, r);
-
-    public static SKPath Oval(float x, float y, float rx, float ry = 0) => Pen.Oval(x, y, rx, ry > 0 ? ry : rx);
-
-    /// <summary>Runs softly through the points; a point written twice is a corner.</summary>
-    public static SKPath Soft(string points, bool closed = true) =>
-        Pen.Smooth(SvgShapes.Points(points), closed);
-
-    public static SKPath Soft(IReadOnlyList<SKPoint> points, bool closed = true) => Pen.Smooth(points, closed);
-
-    /// <summary>n points at distance r, the corners between them at r * q.</summary>
-    public static SKPath Star(int n, float r, float q, float turn = 0) =>
-        Poly(
-            Enumerable.Range(0, n * 2)
-                .Select(i =>
-                    new SKPoint(
-                        MathF.Sin(i * MathF.PI / n + turn) * (i % 2 == 0 ? r : r * q),
-                        -MathF.Cos(i * MathF.PI / n + turn) * (i % 2 == 0 ? r : r * q))));
-
-    public static SKPath Data(string d) => SKPath.ParseSvgPathData(d)!;
-
-    private static Shape S(
-        SKPath p, Role role, string colour, float width = 0, float opacity = 1, float blur = 0, float depth = -1,
-        float cast = -1) =>
-        new(p, role, colour) { Width = width, Opacity = opacity, Blur = blur, Depth = depth, Cast = cast };
-
-    /// <summary>Paint on the form before it.</summary>
-    public static Shape On(SKPath p, string colour, float opacity = 1, float blur = 0) =>
-        S(p, Role.On, colour, 0, opacity, blur);
-
-    public static Shape Band(SKPath p, string colour, float width, float opacity = 1) =>
-        S(p, Role.On, colour, width, opacity);
 
     /// <summary>A body with shade, what is painted on it, and a soft line round it.</summary>
     public void Form(
         SKPath path, string colour, IEnumerable<Shape>? on = null, float depth = -1, float cast = -1, float line = 1)
     {
-        new Painter(_canvas, Colours, 0.35f).Draw([S(path, Role.Form, colour, 0, 1, 0, depth, cast), .. on ?? []]);
+        var form = new Shape(path, Role.Form, colour) { Width = 0, Depth = depth, Cast = cast };
+        new Painter(_canvas, Colours, 0.35f).Draw([form, .. on ?? []]);
         Edge(path, colour, line);
         Hide(path);
     }
@@ -108,8 +52,8 @@ public sealed class Brush
         }
 
         _glow.SetMatrix(_day.TotalMatrix);
-        using var p = new SKPaint { IsAntialias = true };
-        _glow.DrawPath(path, p);
+        using var paint = new SKPaint { IsAntialias = true };
+        _glow.DrawPath(path, paint);
     }
 
     public void Edge(SKPath path, string colour, float line = 1, float dark = 0.6f)
@@ -121,12 +65,12 @@ public sealed class Brush
 
         var c = Hex(colour);
         using var ink = Nib.Ink(path, Ink * line);
-        using var p = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true,
             Color = Palette.Mix(Palette.Shade(Palette.Shade(c)), Palette.Line(c), dark)
         };
-        _canvas.DrawPath(ink, p);
+        _canvas.DrawPath(ink, paint);
     }
 
     public void Line(SKPath path, string colour, float width, float opacity = 1, bool brush = true)
@@ -138,7 +82,7 @@ public sealed class Brush
             return;
         }
 
-        using var p = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true,
             IsStroke = true,
@@ -147,13 +91,13 @@ public sealed class Brush
             StrokeJoin = SKStrokeJoin.Round,
             Color = Hex(colour).WithAlpha((byte)(255 * opacity))
         };
-        _canvas.DrawPath(path, p);
+        _canvas.DrawPath(path, paint);
     }
 
     public void Flat(
         SKPath path, string colour, float opacity = 1, float blur = 0, SKBlendMode mode = SKBlendMode.SrcOver)
     {
-        using var p = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true,
             Color = Hex(colour).WithAlpha((byte)(255 * opacity)),
@@ -161,10 +105,10 @@ public sealed class Brush
         };
         if (blur > 0)
         {
-            p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         }
 
-        _canvas.DrawPath(path, p);
+        _canvas.DrawPath(path, paint);
         if (opacity > 0.9f && blur == 0 && mode == SKBlendMode.SrcOver)
         {
             Hide(path);
@@ -174,7 +118,7 @@ public sealed class Brush
     /// <summary>From the first colour at (x0, y0) to the last at (x1, y1); colours may carry alpha.</summary>
     public void Wash(SKPath? path, float x0, float y0, float x1, float y1, SKBlendMode mode, params string[] colours)
     {
-        using var p = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true,
             BlendMode = mode,
@@ -183,11 +127,11 @@ public sealed class Brush
         };
         if (path == null)
         {
-            _canvas.DrawPaint(p);
+            _canvas.DrawPaint(paint);
         }
         else
         {
-            _canvas.DrawPath(path, p);
+            _canvas.DrawPath(path, paint);
         }
     }
 
@@ -200,11 +144,11 @@ public sealed class Brush
     {
         if (_canvas == _glow)
         {
-            var m = _day.TotalMatrix;
+            var matrix = _day.TotalMatrix;
             _halos.Add(() =>
             {
                 _canvas.Save();
-                _canvas.SetMatrix(m);
+                _canvas.SetMatrix(matrix);
                 Glow(x, y, rx, ry, colour, strength * _lit, mode);
                 _canvas.Restore();
             });
@@ -215,7 +159,7 @@ public sealed class Brush
         _canvas.Save();
         _canvas.Translate(x, y);
         _canvas.Scale(1, ry / rx);
-        using var p = new SKPaint
+        using var paint = new SKPaint
         {
             BlendMode = mode,
             Shader = SKShader.CreateRadialGradient(
@@ -223,7 +167,7 @@ public sealed class Brush
                 [c.WithAlpha((byte)(255 * strength)), c.WithAlpha((byte)(100 * strength)), c.WithAlpha(0)],
                 [0, 0.4f, 1], SKShaderTileMode.Clamp)
         };
-        _canvas.DrawCircle(0, 0, rx, p);
+        _canvas.DrawCircle(0, 0, rx, paint);
         _canvas.Restore();
     }
 
@@ -232,22 +176,22 @@ public sealed class Brush
     {
         var h = Hex(colour);
         float m = 1 - k;
-        using var p = new SKPaint
+        using var paint = new SKPaint
         {
             ColorFilter = SKColorFilter.CreateColorMatrix([
                 m, 0, 0, 0, k * h.Red / 255, 0, m, 0, 0, k * h.Green / 255, 0, 0, m, 0, k * h.Blue / 255, 0, 0, 0, 1,
                 0
             ])
         };
-        _canvas.SaveLayer(p);
+        _canvas.SaveLayer(paint);
         draw();
         _canvas.Restore();
     }
 
     public void Soften(float blur, Action draw)
     {
-        using var p = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
-        _canvas.SaveLayer(p);
+        using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
+        _canvas.SaveLayer(paint);
         draw();
         _canvas.Restore();
     }

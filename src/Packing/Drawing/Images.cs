@@ -35,11 +35,11 @@ public static class Images
         {
             var big = image;
             int w = big.Width / 2, h = big.Height / 2;
-            image = Draw(w, h, c => c.DrawImage(big, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear)));
+            image = Draw(w, h, canvas => canvas.DrawImage(big, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear)));
         }
 
-        return Draw(width, height, c =>
-            c.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
+        return Draw(width, height, canvas =>
+            canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
     }
 
     /// <summary>The smallest rectangle that holds everything drawn.</summary>
@@ -78,11 +78,11 @@ public static class Images
     {
         const float probe = 0.15f, half = 2000;
         const int size = (int)(2 * half * probe);
-        using var small = Draw(size, size, c =>
+        using var small = Draw(size, size, canvas =>
         {
-            c.Scale(probe);
-            c.Translate(half, half);
-            draw(c);
+            canvas.Scale(probe);
+            canvas.Translate(half, half);
+            draw(canvas);
         });
         var b = Bounds(small, above);
         return new(b.Left / probe - half, b.Top / probe - half, b.Right / probe - half, b.Bottom / probe - half);
@@ -95,10 +95,10 @@ public static class Images
     public static (SKImage Patch, SKPointI At)? Patch(SKImage from, SKImage to)
     {
         const int rim = 3;
-        using SKBitmap a = SKBitmap.FromImage(from), b = SKBitmap.FromImage(to);
-        var old = MemoryMarshal.Cast<byte, int>(a.GetPixelSpan());
-        var now = MemoryMarshal.Cast<byte, int>(b.GetPixelSpan());
-        int w = a.Width, h = a.Height, l = w, t = h, r = 0, u = 0;
+        using SKBitmap before = SKBitmap.FromImage(from), after = SKBitmap.FromImage(to);
+        var old = MemoryMarshal.Cast<byte, int>(before.GetPixelSpan());
+        var now = MemoryMarshal.Cast<byte, int>(after.GetPixelSpan());
+        int w = before.Width, h = before.Height, l = w, t = h, r = 0, u = 0;
         var keep = new bool[w * h];
         for (int i = 0; i < old.Length; i++)
         {
@@ -130,8 +130,8 @@ public static class Images
             }
         }
 
-        using var cut = SKImage.FromBitmap(b);
-        return (Draw(r - l, u - t, c => c.DrawImage(cut, -l, -t, SKSamplingOptions.Default)), new(l, t));
+        using var cut = SKImage.FromBitmap(after);
+        return (Draw(r - l, u - t, canvas => canvas.DrawImage(cut, -l, -t, SKSamplingOptions.Default)), new(l, t));
     }
 
     // The same edge drawn into a smaller picture may come out a shade different.

@@ -24,7 +24,7 @@ public static class Lettering
         {
             // The typeface has no star.
             bool star = letter == "★";
-            using var shape = star ? Brush.Star(5, size * .46f, .48f) : font.GetTextPath(letter);
+            using var shape = star ? Outline.Star(5, size * .46f, .48f) : font.GetTextPath(letter);
             var place = star ? new SKPoint(x + size / 2, y - size * .36f) : new(x, y);
             shape.Transform(SKMatrix.CreateTranslation(place.X, place.Y));
             all.AddPath(shape);

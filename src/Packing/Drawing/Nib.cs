@@ -11,7 +11,7 @@ public static class Nib
     /// </summary>
     public static SKPath Ink(SKPath path, float width, IReadOnlyList<SKPoint3>? gaps = null, bool full = false)
     {
-        using var b = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
         using var contour = new SKPathMeasure(path, false, 4);
         do
         {
@@ -28,9 +28,9 @@ public static class Nib
             }
 
             Corners(tan, w, side, contour.IsClosed, contour.Length / (pos.Length - 1));
-            Lay(b, pos, tan, w);
+            Lay(builder, pos, tan, w);
         } while (contour.NextContour());
-        return b.Detach();
+        return builder.Detach();
     }
 
     // Points along the line with their directions, and on which side of it the shape lies.
@@ -53,7 +53,7 @@ public static class Nib
     }
 
     private static float[] Swelling(SKPoint[] tan, float side) =>
-        [.. tan.Select(t => 1 - 0.32f * side * (t.Y * Pen.Light.X - t.X * Pen.Light.Y))];
+        [.. tan.Select(t => 1 - 0.32f * side * (t.Y * Outline.Light.X - t.X * Outline.Light.Y))];
 
     private static float[] Tapering(int count, bool full) => [.. Enumerable.Range(0, count).Select(i =>
     {
@@ -76,7 +76,7 @@ public static class Nib
     }
 
     // A stretch without a sharp bend is one shape; where it ends, a round joint fills the bend.
-    private static void Lay(SKPathBuilder b, SKPoint[] pos, SKPoint[] tan, float[] w)
+    private static void Lay(SKPathBuilder builder, SKPoint[] pos, SKPoint[] tan, float[] w)
     {
         const float straight = 0.985f;
         int n = pos.Length - 1, at = 0;
@@ -96,21 +96,21 @@ public static class Nib
                 at++;
             }
 
-            b.MoveTo(Edge(from, w[from]));
+            builder.MoveTo(Edge(from, w[from]));
             for (int i = from; i <= at; i++)
             {
-                b.LineTo(Edge(i, -w[i]));
+                builder.LineTo(Edge(i, -w[i]));
             }
 
             for (int i = at; i > from; i--)
             {
-                b.LineTo(Edge(i, w[i]));
+                builder.LineTo(Edge(i, w[i]));
             }
 
-            b.Close();
+            builder.Close();
             if (w[from] > 0.05f)
             {
-                b.AddCircle(pos[from].X, pos[from].Y, w[from], SKPathDirection.Clockwise);
+                builder.AddCircle(pos[from].X, pos[from].Y, w[from], SKPathDirection.Clockwise);
             }
         }
     }

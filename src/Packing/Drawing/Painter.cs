@@ -17,29 +17,29 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
     public void Draw(IEnumerable<Shape> shapes)
     {
         Shape? form = null;
-        foreach (var s in shapes)
+        foreach (var shape in shapes)
         {
-            if (s.Role is Role.Form or Role.Flat)
+            if (shape.Role is Role.Form or Role.Flat)
             {
                 Finish(form);
                 form = null;
             }
 
-            switch (s.Role)
+            switch (shape.Role)
             {
                 case Role.Form:
-                    Cast(s);
-                    Fill(s);
-                    form = s;
+                    Cast(shape);
+                    Fill(shape);
+                    form = shape;
                     break;
                 case Role.Flat:
-                    Fill(s);
+                    Fill(shape);
                     break;
                 case Role.Line:
-                    Line(s);
+                    Line(shape);
                     break;
                 case Role.On:
-                    PaintOn(form, s);
+                    PaintOn(form, shape);
                     break;
             }
         }
@@ -47,7 +47,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         Finish(form);
     }
 
-    private void PaintOn(Shape? form, Shape s)
+    private void PaintOn(Shape? form, Shape shape)
     {
         canvas.Save();
         if (form != null)
@@ -55,105 +55,105 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
             canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
         }
 
-        if (s.Width > 0)
+        if (shape.Width > 0)
         {
-            Trim(s);
+            Trim(shape);
         }
         else
         {
-            Fill(s);
+            Fill(shape);
         }
 
         canvas.Restore();
     }
 
-    private void Fill(Shape s)
+    private void Fill(Shape shape)
     {
-        using var p = new SKPaint { IsAntialias = true, Color = palette[s.Colour].WithAlpha((byte)(255 * s.Opacity)) };
-        if (s.Blur > 0)
+        using var paint = new SKPaint { IsAntialias = true, Color = palette[shape.Colour].WithAlpha((byte)(255 * shape.Opacity)) };
+        if (shape.Blur > 0)
         {
-            p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, s.Blur);
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Blur);
         }
 
-        canvas.DrawPath(s.Path, p);
+        canvas.DrawPath(shape.Path, paint);
     }
 
     // A band sewn or painted on: even width, with a thin line on each side.
-    private void Trim(Shape s)
+    private void Trim(Shape shape)
     {
-        var c = palette[s.Colour];
-        using var p = new SKPaint
+        var c = palette[shape.Colour];
+        using var paint = new SKPaint
         {
             IsAntialias = true,
             IsStroke = true,
             StrokeJoin = SKStrokeJoin.Round,
-            StrokeWidth = s.Width + 4.5f * inkScale,
+            StrokeWidth = shape.Width + 4.5f * inkScale,
             Color = Palette.Line(c)
         };
-        if (s.Width >= 4)
+        if (shape.Width >= 4)
         {
-            canvas.DrawPath(s.Path, p);
+            canvas.DrawPath(shape.Path, paint);
         }
 
-        (p.StrokeWidth, p.Color) = (s.Width, c.WithAlpha((byte)(255 * s.Opacity)));
-        canvas.DrawPath(s.Path, p);
+        (paint.StrokeWidth, paint.Color) = (shape.Width, c.WithAlpha((byte)(255 * shape.Opacity)));
+        canvas.DrawPath(shape.Path, paint);
     }
 
-    private void Line(Shape s)
+    private void Line(Shape shape)
     {
-        using var ink = Nib.Ink(s.Path, (s.Width < 0 ? 4 : s.Width) * inkScale, s.Gaps, s.Full);
-        using var p = new SKPaint { IsAntialias = true, Color = palette[s.Colour].WithAlpha((byte)(255 * s.Opacity)) };
-        canvas.DrawPath(ink, p);
+        using var ink = Nib.Ink(shape.Path, (shape.Width < 0 ? 4 : shape.Width) * inkScale, shape.Gaps, shape.Full);
+        using var paint = new SKPaint { IsAntialias = true, Color = palette[shape.Colour].WithAlpha((byte)(255 * shape.Opacity)) };
+        canvas.DrawPath(ink, paint);
     }
 
-    private void Cast(Shape s)
+    private void Cast(Shape shape)
     {
-        float cast = s.Cast >= 0 ? s.Cast : Math.Clamp(Size(s) * 0.06f, 2, 12);
+        float cast = shape.Cast >= 0 ? shape.Cast : Math.Clamp(Size(shape) * 0.06f, 2, 12);
         if (cast == 0)
         {
             return;
         }
 
-        using var p = new SKPaint { IsAntialias = true, Color = CastTint, BlendMode = SKBlendMode.Modulate };
-        Shifted(s.Path, cast * 0.45f, cast * 1.05f, p);
+        using var paint = new SKPaint { IsAntialias = true, Color = CastTint, BlendMode = SKBlendMode.Modulate };
+        Shifted(shape.Path, cast * 0.45f, cast * 1.05f, paint);
     }
 
-    private void Finish(Shape? s)
+    private void Finish(Shape? shape)
     {
-        if (s == null)
+        if (shape == null)
         {
             return;
         }
 
-        float depth = s.Depth >= 0 ? s.Depth : Math.Clamp(Size(s) * 0.075f, 2, 15);
+        float depth = shape.Depth >= 0 ? shape.Depth : Math.Clamp(Size(shape) * 0.075f, 2, 15);
         if (depth > 0)
         {
-            Shade(s, depth);
+            Shade(shape, depth);
         }
 
-        if (s.Width == 0)
+        if (shape.Width == 0)
         {
             return;
         }
 
-        using var ink = Nib.Ink(s.Path, (s.Width < 0 ? 4.2f : s.Width) * inkScale, s.Gaps);
-        using var p = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[s.Colour]) };
-        canvas.DrawPath(ink, p);
+        using var ink = Nib.Ink(shape.Path, (shape.Width < 0 ? 4.2f : shape.Width) * inkScale, shape.Gaps);
+        using var paint = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[shape.Colour]) };
+        canvas.DrawPath(ink, paint);
     }
 
-    private void Shade(Shape s, float depth)
+    private void Shade(Shape shape, float depth)
     {
-        var c = palette[s.Colour];
+        var c = palette[shape.Colour];
         var tint = Palette.ShadeTint(c);
-        var box = s.Path.TightBounds;
+        var box = shape.Path.TightBounds;
         var mid = new SKPoint(box.MidX, box.MidY);
         float reach = MathF.Max(box.Width, box.Height) / 2;
         SKPoint from = new(
-            mid.X + Pen.Light.X * reach, mid.Y + Pen.Light.Y * reach), to = new(
-                mid.X - Pen.Light.X * reach, mid.Y - Pen.Light.Y * reach);
+            mid.X + Outline.Light.X * reach, mid.Y + Outline.Light.Y * reach), to = new(
+                mid.X - Outline.Light.X * reach, mid.Y - Outline.Light.Y * reach);
 
         canvas.Save();
-        canvas.ClipPath(s.Path, SKClipOperation.Intersect, true);
+        canvas.ClipPath(shape.Path, SKClipOperation.Intersect, true);
         // A breath of light from above, of shade towards the floor.
         using var glow = new SKPaint
         {
@@ -180,18 +180,18 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
             ImageFilter = SKImageFilter.CreateColorFilter(
                 Threshold, SKImageFilter.CreateBlur(depth * 0.9f, depth * 0.9f)),
         };
-        Shifted(s.Path, Pen.Light.X * depth, Pen.Light.Y * depth, core);
+        Shifted(shape.Path, Outline.Light.X * depth, Outline.Light.Y * depth, core);
         canvas.Restore();
         canvas.Restore();
     }
 
-    private static float Size(Shape s) => Math.Min(s.Path.TightBounds.Width, s.Path.TightBounds.Height);
+    private static float Size(Shape shape) => Math.Min(shape.Path.TightBounds.Width, shape.Path.TightBounds.Height);
 
-    private void Shifted(SKPath path, float dx, float dy, SKPaint p)
+    private void Shifted(SKPath path, float dx, float dy, SKPaint paint)
     {
         canvas.Save();
         canvas.Translate(dx, dy);
-        canvas.DrawPath(path, p);
+        canvas.DrawPath(path, paint);
         canvas.Restore();
     }
 }

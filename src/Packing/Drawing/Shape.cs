@@ -27,22 +27,30 @@ public sealed record Shape(SKPath Path, Role Role, string Colour)
     /// <summary>Places (x, y, radius) where the outline fades.</summary>
     public SKPoint3[] Gaps { get; init; } = [];
 
-    public Shape Map(SKMatrix m)
+    /// <summary>Paint on the form before it.</summary>
+    public static Shape On(SKPath path, string colour, float opacity = 1, float blur = 0) =>
+        new(path, Role.On, colour) { Width = 0, Opacity = opacity, Blur = blur };
+
+    /// <summary>A band of an even width on the form before it.</summary>
+    public static Shape Band(SKPath path, string colour, float width, float opacity = 1) =>
+        new(path, Role.On, colour) { Width = width, Opacity = opacity };
+
+    public Shape Map(SKMatrix matrix)
     {
         var path = new SKPath(Path);
-        path.Transform(m);
-        float scale = ScaleOf(m);
-        return this with { Path = path, Gaps = [.. Gaps.Select(g => Moved(g, m.MapPoint(g.X, g.Y), scale))] };
+        path.Transform(matrix);
+        float scale = ScaleOf(matrix);
+        return this with { Path = path, Gaps = [.. Gaps.Select(g => Moved(g, matrix.MapPoint(g.X, g.Y), scale))] };
     }
 
     /// <summary>Bends the shape: every stretch of the outline is cut into short pieces and laid anew.</summary>
     public Shape Map(Func<SKPoint, SKPoint> map) => this with
     {
-        Path = Pen.Bend(Path, map),
+        Path = Outline.Bend(Path, map),
         Gaps = [.. Gaps.Select(g => Moved(g, map(new(g.X, g.Y)), 1))],
     };
 
-    public static float ScaleOf(SKMatrix m) => MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
+    public static float ScaleOf(SKMatrix matrix) => MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
 
     private static SKPoint3 Moved(SKPoint3 g, SKPoint to, float scale) => new(to.X, to.Y, g.Z * scale);
 }

@@ -22,16 +22,16 @@ public static class StageLight
     /// names its corner there, so that it gets the same grain.
     /// </summary>
     public static SKImage Finish(SKImage raw, string element, float unit, SKPointI corner = default) =>
-        Images.Draw(raw.Width, raw.Height, c =>
+        Images.Draw(raw.Width, raw.Height, canvas =>
         {
-            c.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
             // Light and grain lie only on what is drawn.
-            c.ClipRect(Images.Bounds(raw, 0));
-            Rim(c, raw, SKColor.Parse(Lights[element]), unit);
-            Grain(c, raw, unit, corner);
+            canvas.ClipRect(Images.Bounds(raw, 0));
+            Rim(canvas, raw, SKColor.Parse(Lights[element]), unit);
+            Grain(canvas, raw, unit, corner);
         });
 
-    private static void Rim(SKCanvas c, SKImage raw, SKColor light, float unit)
+    private static void Rim(SKCanvas canvas, SKImage raw, SKColor light, float unit)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(215) };
         using var solid = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(light, SKBlendMode.SrcIn) };
@@ -40,14 +40,14 @@ public static class StageLight
             BlendMode = SKBlendMode.DstOut,
             ImageFilter = SKImageFilter.CreateBlur(1.2f * unit, 1.2f * unit),
         };
-        c.SaveLayer(layer);
-        c.DrawImage(raw, -3.6f * unit, -1.2f * unit, SKSamplingOptions.Default, solid);
-        c.DrawImage(raw, -11 * unit, -3 * unit, SKSamplingOptions.Default, cut);
-        Keep(c, raw);
-        c.Restore();
+        canvas.SaveLayer(layer);
+        canvas.DrawImage(raw, -3.6f * unit, -1.2f * unit, SKSamplingOptions.Default, solid);
+        canvas.DrawImage(raw, -11 * unit, -3 * unit, SKSamplingOptions.Default, cut);
+        Keep(canvas, raw);
+        canvas.Restore();
     }
 
-    private static void Grain(SKCanvas c, SKImage raw, float unit, SKPointI corner)
+    private static void Grain(SKCanvas canvas, SKImage raw, float unit, SKPointI corner)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(34) };
         using var noise = new SKPaint
@@ -56,18 +56,18 @@ public static class StageLight
             ColorFilter = SKColorFilter.CreateColorMatrix(
                 [1.6f, 0, 0, 0, -0.3f, 1.6f, 0, 0, 0, -0.3f, 1.6f, 0, 0, 0, -0.3f, 0, 0, 0, 0, 1]),
         };
-        c.SaveLayer(layer);
-        c.Save();
-        c.Translate(-corner.X, -corner.Y);
-        c.DrawPaint(noise);
-        c.Restore();
-        Keep(c, raw);
-        c.Restore();
+        canvas.SaveLayer(layer);
+        canvas.Save();
+        canvas.Translate(-corner.X, -corner.Y);
+        canvas.DrawPaint(noise);
+        canvas.Restore();
+        Keep(canvas, raw);
+        canvas.Restore();
     }
 
-    private static void Keep(SKCanvas c, SKImage raw)
+    private static void Keep(SKCanvas canvas, SKImage raw)
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
-        c.DrawImage(raw, 0, 0, SKSamplingOptions.Default, keep);
+        canvas.DrawImage(raw, 0, 0, SKSamplingOptions.Default, keep);
     }
 }

@@ -23,8 +23,8 @@ public static class SvgShapes
         return shapes;
     }
 
-    public static float Number(XElement e, string name, float none = 0) =>
-        e.Attribute(name) is { } a ? float.Parse(a.Value, CultureInfo.InvariantCulture) : none;
+    public static float Number(XElement element, string name, float none = 0) =>
+        element.Attribute(name) is { } a ? float.Parse(a.Value, CultureInfo.InvariantCulture) : none;
 
     public static float[] Numbers(string text) =>
     [
@@ -36,78 +36,78 @@ public static class SvgShapes
         [.. Numbers(text).Chunk(2).Select(c => c is [var x, var y] ? new SKPoint(x, y)
             : throw new FormatException($"'{text}' lacks a number"))];
 
-    private static void Read(XElement e, string[] inherited, SKMatrix m, List<Shape> into)
+    private static void Read(XElement element, string[] inherited, SKMatrix matrix, List<Shape> into)
     {
-        string[] own = Words((string?)e.Attribute("class"));
+        string[] own = Words((string?)element.Attribute("class"));
         string[] classes = [.. inherited, .. own];
-        if ((string?)e.Attribute("transform") is { } t)
+        if ((string?)element.Attribute("transform") is { } t)
         {
-            m = Transform(t).PostConcat(m);
+            matrix = Transform(t).PostConcat(matrix);
         }
 
-        if (e.Name.LocalName is "g" or "svg")
+        if (element.Name.LocalName is "g" or "svg")
         {
-            foreach (var child in e.Elements())
+            foreach (var child in element.Elements())
             {
-                Read(child, classes, m, into);
+                Read(child, classes, matrix, into);
             }
 
             return;
         }
 
-        SourceXml.At(e).Read(() =>
+        SourceXml.At(element).Read(() =>
         {
-            if (Outline(e) is { } path)
+            if (OutlineOf(element) is { } path)
             {
-                into.Add(Read(e, path, own, classes, m));
+                into.Add(Read(element, path, own, classes, matrix));
             }
         });
     }
 
-    private static Shape Read(XElement e, SKPath path, string[] own, string[] classes, SKMatrix m)
+    private static Shape Read(XElement element, SKPath path, string[] own, string[] classes, SKMatrix matrix)
     {
-        bool line = e.Name.LocalName == "polyline" || classes.Contains("line");
+        bool line = element.Name.LocalName == "polyline" || classes.Contains("line");
         var role = own.Contains("on") ? Role.On : line ? Role.Line : own.Contains("flat") ? Role.Flat : Role.Form;
-        float width = Number(e, "stroke-width", -1);
-        var shape = new Shape(path, role, Colour(e, classes, role))
+        float width = Number(element, "stroke-width", -1);
+        var shape = new Shape(path, role, Colour(element, classes, role))
         {
-            Width = width > 0 ? width * Shape.ScaleOf(m) : width,
-            Opacity = Number(e, "opacity", 1),
-            Blur = Number(e, "data-blur"),
-            Depth = Number(e, "data-depth", -1),
-            Cast = Number(e, "data-cast", -1),
+            Width = width > 0 ? width * Shape.ScaleOf(matrix) : width,
+            Opacity = Number(element, "opacity", 1),
+            Blur = Number(element, "data-blur"),
+            Depth = Number(element, "data-depth", -1),
+            Cast = Number(element, "data-cast", -1),
             Full = classes.Contains("from"),
             Gaps = [
-                .. Numbers((string?)e.Attribute("data-gap") ?? "").Chunk(3).Select(g => new SKPoint3(g[0], g[1], g[2]))
+                .. Numbers((string?)element.Attribute("data-gap") ?? "").Chunk(3).Select(g => new SKPoint3(g[0], g[1], g[2]))
             ],
         };
-        return m.IsIdentity ? shape : shape.Map(m);
+        return matrix.IsIdentity ? shape : shape.Map(matrix);
     }
 
-    private static string Colour(XElement e, string[] classes, Role role)
+    private static string Colour(XElement element, string[] classes, Role role)
     {
-        string colour = (string?)e.Attribute(role == Role.Line ? "stroke" : "fill")
+        string colour = (string?)element.Attribute(role == Role.Line ? "stroke" : "fill")
             ?? classes.LastOrDefault(c => !Roles.Contains(c)) ?? "main";
         return Palette.Knows(colour) ? colour
             : throw new FormatException($"\"{colour}\" is no colour like #c8433a, and none of {string.Join(", ", Palette.Slots)}");
     }
 
-    private static SKPath? Outline(XElement e) => e.Name.LocalName switch
+    private static SKPath? OutlineOf(XElement element) => element.Name.LocalName switch
     {
-        "path" => SKPath.ParseSvgPathData((string)e.Attribute("d")!)
-            ?? throw new FormatException("bad path " + e.Attribute("d")),
-        "polygon" => Pen.Smooth(Points((string)e.Attribute("points")!), true),
-        "polyline" => Pen.Smooth(Points((string)e.Attribute("points")!), false),
-        "circle" => Pen.Oval(Number(e, "cx"), Number(e, "cy"), Number(e, "r"), Number(e, "r")),
-        "ellipse" => Pen.Oval(Number(e, "cx"), Number(e, "cy"), Number(e, "rx"), Number(e, "ry")),
-        "rect" => Pen.Rect(
-            Number(e, "x"), Number(e, "y"), Number(e, "width"), Number(e, "height"), Number(e, "rx")),
+        "path" => SKPath.ParseSvgPathData((string)element.Attribute("d")!)
+            ?? throw new FormatException("bad path " + element.Attribute("d")),
+        "polygon" => Outline.Smooth(Points((string)element.Attribute("points")!), true),
+        "polyline" => Outline.Smooth(Points((string)element.Attribute("points")!), false),
+        "circle" => Outline.Oval(Number(element, "cx"), Number(element, "cy"), Number(element, "r"), Number(element, "r")),
+        "ellipse" => Outline.Oval(Number(element, "cx"), Number(element, "cy"), Number(element, "rx"), Number(element, "ry")),
+        "rect" => Outline.Rectangle(
+            Number(element, "x"), Number(element, "y"), Number(element, "width"), Number(element, "height"), Number(element, "rx")),
         _ => null,
     };
 
     private static SKMatrix Transform(string text)
     {
-        var m = SKMatrix.Identity;
+        var matrix = SKMatrix.Identity;
         foreach (string part in text.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             string[] p = part.Split('(');
@@ -120,10 +120,10 @@ public static class SvgShapes
                 "rotate" => SKMatrix.CreateRotationDegrees(v[0]),
                 _ => throw new FormatException($"unknown transform {part}"),
             };
-            m = step.PostConcat(m);
+            matrix = step.PostConcat(matrix);
         }
 
-        return m;
+        return matrix;
     }
 
     private static string[] Words(string? text) => (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);

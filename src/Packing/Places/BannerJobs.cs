@@ -44,7 +44,7 @@ public sealed class BannerJobs(Sources sources, CodeDigest code)
         {
             if (!_behind.TryGetValue(name, out place!))
             {
-                _behind[name] = place = new(() => _places.Value.First(s => s.Name == name).Behind().Whole());
+                _behind[name] = place = new(() => _places.Value.First(scene => scene.Name == name).Behind().Whole());
             }
         }
 

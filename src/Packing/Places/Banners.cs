@@ -67,16 +67,16 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
     private const string Gold = "#f2b544", Cream = "#fffaf0", Soft = "#ffe9a8", Plum = "#4a1c34";
     private const int Bulbs = 40;
 
-    public SKImage Draw(Banner banner) => Images.Draw(banner.Size.Width, banner.Size.Height, c =>
+    public SKImage Draw(Banner banner) => Images.Draw(banner.Size.Width, banner.Size.Height, canvas =>
     {
-        var b = new Brush(c) { Ink = 1.6f };
+        var brush = new Brush(canvas) { Ink = 1.6f };
         if (banner.Form == "logo")
         {
-            DrawSignBoard(b, banner);
+            DrawSignBoard(brush, banner);
             return;
         }
 
-        DrawPlace(b, banner);
+        DrawPlace(brush, banner);
         if (banner.Form == "ground")
         {
             return;
@@ -84,36 +84,36 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 
         if (banner.Form != "poster")
         {
-            DrawPlate(b, banner);
+            DrawPlate(brush, banner);
         }
 
         foreach (var character in banner.Characters)
         {
-            DrawCharacter(c, banner.Size, character);
+            DrawCharacter(canvas, banner.Size, character);
         }
 
         if (banner.Form == "poster")
         {
-            DrawPlaybill(b, banner);
+            DrawPlaybill(brush, banner);
         }
         else
         {
-            DrawWords(b, banner);
+            DrawWords(brush, banner);
         }
     });
 
     // A logo is a board with bulbs round it; its words are centred.
-    private static void DrawSignBoard(Brush b, Banner banner)
+    private static void DrawSignBoard(Brush brush, Banner banner)
     {
         float w = banner.Size.Width, h = banner.Size.Height;
-        b.Form(Brush.Rect(8, 6, w - 20, h - 22, 34), Gold, depth: 5, cast: 6);
-        b.Form(Brush.Rect(32, 30, w - 68, h - 70, 16), banner.Plate, depth: 5, cast: 0);
-        using var ring = Brush.Rect(20, 18, w - 44, h - 46, 26);
+        brush.Form(Outline.Rectangle(8, 6, w - 20, h - 22, 34), Gold, depth: 5, cast: 6);
+        brush.Form(Outline.Rectangle(32, 30, w - 68, h - 70, 16), banner.Plate, depth: 5, cast: 0);
+        using var ring = Outline.Rectangle(20, 18, w - 44, h - 46, 26);
         using var along = new SKPathMeasure(ring, true);
         for (int i = 0; i < Bulbs; i++)
         {
             along.GetPosition(along.Length * i / Bulbs, out var bulb);
-            b.Form(Brush.Oval(bulb.X, bulb.Y, 5.5f), "#fff8dc", depth: 1, cast: 1, line: .5f);
+            brush.Form(Outline.Oval(bulb.X, bulb.Y, 5.5f), "#fff8dc", depth: 1, cast: 1, line: .5f);
         }
 
         Centre(banner.Kicker, 68, 24, Soft, 0);
@@ -123,54 +123,54 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         {
             using var words = Lettering.Word(text, 0, 0, size, true, false);
             float width = MathF.Min(words.TightBounds.Width, w - 104);
-            Fit(b, text, (w - 8 - width) / 2, y, size, width, colour, thick);
+            Fit(brush, text, (w - 8 - width) / 2, y, size, width, colour, thick);
         }
     }
 
-    private void DrawPlace(Brush b, Banner banner)
+    private void DrawPlace(Brush brush, Banner banner)
     {
         var (w, h) = (banner.Size.Width, banner.Size.Height);
         var place = placeBehind(banner.Place);
         var middle = new SKPoint(banner.Form is "poster" or "ground" ? w / 2f : w * .7f, h / 2f);
-        b.C.Save();
-        b.C.Concat(Images.Place(middle, banner.Zoom, new(banner.X, banner.Y)));
-        b.C.DrawImage(place, 0, 0, Images.Smooth);
-        b.C.Restore();
+        brush.Canvas.Save();
+        brush.Canvas.Concat(Images.Place(middle, banner.Zoom, new(banner.X, banner.Y)));
+        brush.Canvas.DrawImage(place, 0, 0, Images.Smooth);
+        brush.Canvas.Restore();
         if (banner.Rays)
         {
             for (int i = 0; i < 14; i++)
             {
                 float a = i * MathF.Tau / 14;
                 SKPoint Ray(float turn) => new(w * .55f + MathF.Cos(turn) * 700, h * .6f + MathF.Sin(turn) * 700);
-                b.Flat(Brush.Poly([new(w * .55f, h * .6f), Ray(a), Ray(a + .22f)]), "#fff6d0", .3f);
+                brush.Flat(Outline.Polygon([new(w * .55f, h * .6f), Ray(a), Ray(a + .22f)]), "#fff6d0", .3f);
             }
         }
 
         if (banner.Form != "poster")
         {
-            b.Wash(null, 0, h, "#00ffffff", "#33301028");
+            brush.Wash(null, 0, h, "#00ffffff", "#33301028");
         }
     }
 
     // The plate leans like a half-drawn curtain; the players stand before its edge.
-    private static void DrawPlate(Brush b, Banner banner)
+    private static void DrawPlate(Brush brush, Banner banner)
     {
         float w = banner.Size.Width,
             h = banner.Size.Height, edge = w * (banner.Form == "home" ? .60f : .56f), lean = h * .26f;
-        b.Flat(Brush.Poly(0, 0, edge + lean + 9, 0, edge - lean + 9, h, 0, h), Gold);
-        var plate = Brush.Poly(0, 0, edge + lean, 0, edge - lean, h, 0, h);
+        brush.Flat(Outline.Polygon(0, 0, edge + lean + 9, 0, edge - lean + 9, h, 0, h), Gold);
+        var plate = Outline.Polygon(0, 0, edge + lean, 0, edge - lean, h, 0, h);
         string deep = "#" + Palette.Shade(SKColor.Parse(banner.Plate)).ToString()[^6..];
-        b.Wash(plate, 0, 0, edge, h, SKBlendMode.SrcOver, banner.Plate, deep);
-        b.Inside(plate, () =>
+        brush.Wash(plate, 0, 0, edge, h, SKBlendMode.SrcOver, banner.Plate, deep);
+        brush.Inside(plate, () =>
         {
             for (float x = -h; x < edge + 40; x += 26)
             {
-                b.Flat(Brush.Poly(x, h, x + 9, h, x + 9 + h * .52f, 0, x + h * .52f, 0), "#ffffff", .05f);
+                brush.Flat(Outline.Polygon(x, h, x + 9, h, x + 9 + h * .52f, 0, x + h * .52f, 0), "#ffffff", .05f);
             }
         });
     }
 
-    private void DrawCharacter(SKCanvas c, SKSizeI size, BannerCharacter p)
+    private void DrawCharacter(SKCanvas canvas, SKSizeI size, BannerCharacter p)
     {
         var recipe = kit.Recipe(p.Id);
         var figure = new Figure(kit, recipe, p.Look);
@@ -186,73 +186,73 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         {
             ImageFilter = SKImageFilter.CreateDropShadow(2, 4, 6, 6, new SKColor(40, 10, 30, 110)),
         };
-        c.DrawImage(lit, SKRect.Create(size.Width, size.Height), Images.Smooth, lift);
+        canvas.DrawImage(lit, SKRect.Create(size.Width, size.Height), Images.Smooth, lift);
     }
 
     // A poster has its title on the picture.
-    private static void DrawPlaybill(Brush b, Banner banner)
+    private static void DrawPlaybill(Brush brush, Banner banner)
     {
         float w = banner.Size.Width, h = banner.Size.Height;
         string[] lines = banner.Title.Split('\n');
         float y = h - 22 - (lines.Length - 1) * 52;
-        b.Wash(Brush.Rect(0, h - 150, w, 150), h - 150, h, "#00401020", "#b0401020");
-        Fit(b, banner.Kicker, 26, y - 54, 20, w - 60, Soft, 3);
+        brush.Wash(Outline.Rectangle(0, h - 150, w, 150), h - 150, h, "#00401020", "#b0401020");
+        Fit(brush, banner.Kicker, 26, y - 54, 20, w - 60, Soft, 3);
         for (int i = 0; i < lines.Length; i++)
         {
-            Fit(b, lines[i], 24, y + i * 52, 48, w - 50, Cream, 6);
+            Fit(brush, lines[i], 24, y + i * 52, 48, w - 50, Cream, 6);
         }
     }
 
-    private static void DrawWords(Brush b, Banner banner)
+    private static void DrawWords(Brush brush, Banner banner)
     {
         bool home = banner.Form == "home";
         string[] lines = banner.Title.Split('\n');
         float k = home ? 1 : banner.Form == "chapter" ? 1.34f : 1.3f, room = banner.Size.Width * (home ? .60f : .54f) - 12 * k;
         float size = (lines.Length > 1 ? 22 : 25) * k,
             first = (lines.Length > 1 ? 45 : 54) * k, top = banner.Form == "event" ? 8 : 4;
-        Fit(b, banner.Kicker, 13 * k, 21 * k + top * .3f, 14.5f * k, room, Soft, black: false);
+        Fit(brush, banner.Kicker, 13 * k, 21 * k + top * .3f, 14.5f * k, room, Soft, black: false);
         for (int i = 0; i < lines.Length; i++)
         {
-            Fit(b, lines[i], 12 * k, first + i * 26 * k, size, room - i * 14 * k, Cream);
+            Fit(brush, lines[i], 12 * k, first + i * 26 * k, size, room - i * 14 * k, Cream);
         }
 
         if (banner.Until != "")
         {
-            DrawUntil(b, banner, k);
+            DrawUntil(brush, banner, k);
         }
     }
 
-    private static void DrawUntil(Brush b, Banner banner, float k)
+    private static void DrawUntil(Brush brush, Banner banner, float k)
     {
         using var words = Lettering.Word(banner.Until, 0, 0, 14 * k, false, false);
         float y = banner.Size.Height - 31 * k + 4, width = words.TightBounds.Right + 34 * k;
-        b.Flat(Brush.Rect(11 * k, y, width, 22 * k, 7 * k), "#fff6e4");
-        DrawClock(b, 23 * k, y + 11 * k, 6 * k, "#99193a");
-        Fit(b, banner.Until, 33 * k, y + 16 * k, 14 * k, width, "#17383b", black: false);
+        brush.Flat(Outline.Rectangle(11 * k, y, width, 22 * k, 7 * k), "#fff6e4");
+        DrawClock(brush, 23 * k, y + 11 * k, 6 * k, "#99193a");
+        Fit(brush, banner.Until, 33 * k, y + 16 * k, 14 * k, width, "#17383b", black: false);
     }
 
-    private static void DrawClock(Brush b, float x, float y, float r, string colour)
+    private static void DrawClock(Brush brush, float x, float y, float r, string colour)
     {
-        b.Line(Brush.Oval(x, y, r), colour, r * .3f, 1, false);
-        b.Line(Brush.Poly(x, y - r * .5f, x, y), colour, r * .28f, 1, false);
-        b.Line(Brush.Poly(x, y, x + r * .4f, y + r * .14f), colour, r * .28f, 1, false);
+        brush.Line(Outline.Oval(x, y, r), colour, r * .3f, 1, false);
+        brush.Line(Outline.Polygon(x, y - r * .5f, x, y), colour, r * .28f, 1, false);
+        brush.Line(Outline.Polygon(x, y, x + r * .4f, y + r * .14f), colour, r * .28f, 1, false);
     }
 
     // Text that is pressed together when it has no room; thick: width of a dark edge.
     private static void Fit(
-        Brush b, string text, float x, float y, float size, float room, string colour, float thick = 0, bool black = true)
+        Brush brush, string text, float x, float y, float size, float room, string colour, float thick = 0, bool black = true)
     {
-        using var p = Lettering.Word(text, 0, 0, size, black, false);
-        b.C.Save();
-        b.C.Translate(x, y);
-        b.C.Scale(MathF.Min(1, room / p.TightBounds.Width), 1);
+        using var path = Lettering.Word(text, 0, 0, size, black, false);
+        brush.Canvas.Save();
+        brush.Canvas.Translate(x, y);
+        brush.Canvas.Scale(MathF.Min(1, room / path.TightBounds.Width), 1);
         if (thick > 0)
         {
-            b.Line(p, Plum, thick * 2, 1, false);
-            b.At(0, thick * .7f, 1, () => b.Line(p, Plum, thick * 2, 1, false));
+            brush.Line(path, Plum, thick * 2, 1, false);
+            brush.At(0, thick * .7f, 1, () => brush.Line(path, Plum, thick * 2, 1, false));
         }
 
-        b.Flat(p, colour);
-        b.C.Restore();
+        brush.Flat(path, colour);
+        brush.Canvas.Restore();
     }
 }

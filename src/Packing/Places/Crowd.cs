@@ -43,19 +43,19 @@ public sealed class Crowd
     }
 
     /// <summary>People side by side from x0 to x1, their feet near y, their bodies about `size` high.</summary>
-    public void Row(Brush b, float x0, float x1, float y, float size, float gap, int from = 0)
+    public void Row(Brush brush, float x0, float x1, float y, float size, float gap, int from = 0)
     {
-        int i = from + b.Dice.Next(40);
-        for (float x = x0; x < x1; x += gap * b.Any(0.85f, 1.15f), i++)
+        int i = from + brush.Dice.Next(40);
+        for (float x = x0; x < x1; x += gap * brush.Between(0.85f, 1.15f), i++)
         {
             var who = _people.Value[(i * 7 + from) % _people.Value.Count];
-            var (cheer, at) = b.One(Cheers);
-            float s = size / 1500 * b.Any(0.94f, 1.06f), dy = b.Any(-0.05f, 0.05f) * size;
-            bool mirror = b.Dice.Next(2) == 0;
+            var (cheer, at) = brush.AnyOf(Cheers);
+            float s = size / 1500 * brush.Between(0.94f, 1.06f), dy = brush.Between(-0.05f, 0.05f) * size;
+            bool mirror = brush.Dice.Next(2) == 0;
             // Several places are drawn at the same time, and nobody can cheer in two poses.
             lock (who)
             {
-                b.At(x, y + dy, s, () => who.Draw(b.C, cheer, at), 0, mirror);
+                brush.At(x, y + dy, s, () => who.Draw(brush.Canvas, cheer, at), 0, mirror);
             }
         }
     }
@@ -103,9 +103,9 @@ public sealed class Crowd
         }
     }
 
-    private Puppet Model(Recipe r)
+    private Puppet Model(Recipe recipe)
     {
-        var (atlas, sheet) = ModelPacker.Pack(_kit, r, ModelScale);
+        var (atlas, sheet) = ModelPacker.Pack(_kit, recipe, ModelScale);
         return new Puppet(atlas, sheet);
     }
 }

@@ -24,7 +24,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         foreach (var scene in AllPlaces.Of(new Crowd(kit)))
         {
             yield return new(
-                $"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", b => Make(b, scene))
+                $"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", bench => Make(bench, scene))
             {
                 Inputs = scene.HasCrowd ? crowd : [],
                 Code = digest,
@@ -85,5 +85,5 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
 
     private static string[] Addresses(Scene scene, string address, bool front) => scene.Layers.Length == 1
         ? front ? [] : [address]
-        : [.. scene.Layers.Where(l => l.Front == front).Select(l => $"{address}_{l.Name}")];
+        : [.. scene.Layers.Where(layer => layer.Front == front).Select(layer => $"{address}_{layer.Name}")];
 }

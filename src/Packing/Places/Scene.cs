@@ -47,45 +47,45 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         var size = new SKImageInfo(Width + 2 * Spare, Height);
         using var day = SKSurface.Create(size);
         using var night = Hour.Lit > 0 ? SKSurface.Create(size) : null;
-        var c = day.Canvas;
-        c.Translate(Spare, 0);
-        var b = new Brush(
-            c, night?.Canvas, Hour.Lit, (Name.StartsWith("home") ? "home" : Name).Sum(ch => ch) + layer.Name.Length);
-        layer.Draw(b);
+        var canvas = day.Canvas;
+        canvas.Translate(Spare, 0);
+        var brush = new Brush(
+            canvas, night?.Canvas, Hour.Lit, (Name.StartsWith("home") ? "home" : Name).Sum(ch => ch) + layer.Name.Length);
+        layer.Draw(brush);
         if (layer.Graded && Hour != Hour.Day)
         {
-            b.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Over);
+            brush.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Over);
         }
 
         if (night != null)
         {
             // Black has no light: brightness becomes opacity.
             using var lights = night.Snapshot();
-            using var p = new SKPaint
+            using var paint = new SKPaint
             {
                 Color = SKColors.White.WithAlpha((byte)(255 * Hour.Lit)),
                 ColorFilter = SKColorFilter.CreateColorMatrix([
                     1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0.9f, 0.6f, 0.3f, 0, 0
                 ])
             };
-            c.DrawImage(lights, -Spare, 0, SKSamplingOptions.Default, p);
-            b.Halos();
+            canvas.DrawImage(lights, -Spare, 0, SKSamplingOptions.Default, paint);
+            brush.Halos();
         }
 
         return day.Snapshot();
     }
 
     /// <summary>All layers on each other.</summary>
-    public static SKImage Together(IReadOnlyList<SKImage> layers) => Images.Draw(Width, Height, c =>
+    public static SKImage Together(IReadOnlyList<SKImage> layers) => Images.Draw(Width, Height, canvas =>
     {
         foreach (var layer in layers)
         {
-            c.DrawImage(layer, -Spare, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(layer, -Spare, 0, SKSamplingOptions.Default);
         }
     });
 
     /// <summary>Only what lies behind figures, without watchers.</summary>
-    public Scene Behind() => this with { Layers = [.. Layers.Where(l => !l.Front && l.Name != "crowd")] };
+    public Scene Behind() => this with { Layers = [.. Layers.Where(layer => !layer.Front && layer.Name != "crowd")] };
 
     public SKImage Whole()
     {

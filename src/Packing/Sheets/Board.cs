@@ -43,23 +43,23 @@ public sealed class Board(int width = 1920, string ground = "#f6ead7")
         return this;
     }
 
-    public SKImage Draw() => Images.Draw(width, _y + _row + Gap, c =>
+    public SKImage Draw() => Images.Draw(width, _y + _row + Gap, canvas =>
     {
-        c.Clear(SKColor.Parse(ground));
+        canvas.Clear(SKColor.Parse(ground));
         foreach (var (text, at) in _headings)
         {
-            Write(c, text, Gap, at, 20, SKFontStyle.Bold);
+            Write(canvas, text, Gap, at, 20, SKFontStyle.Bold);
         }
 
         foreach (var (image, name, at) in _pictures)
         {
-            c.DrawImage(image, at.X, at.Y, SKSamplingOptions.Default);
-            Write(c, name, at.X, at.Y + image.Height + 16, 14, SKFontStyle.Normal, image.Width);
+            canvas.DrawImage(image, at.X, at.Y, SKSamplingOptions.Default);
+            Write(canvas, name, at.X, at.Y + image.Height + 16, 14, SKFontStyle.Normal, image.Width);
             image.Dispose();
         }
     });
 
-    private static void Write(SKCanvas c, string text, float x, float y, float size, SKFontStyle style, float room = 0)
+    private static void Write(SKCanvas canvas, string text, float x, float y, float size, SKFontStyle style, float room = 0)
     {
         using var face = SKTypeface.FromFamilyName("M PLUS 1", style);
         using var font = new SKFont(face, size);
@@ -70,6 +70,6 @@ public sealed class Board(int width = 1920, string ground = "#f6ead7")
         }
 
         using var ink = new SKPaint { IsAntialias = true, Color = SKColor.Parse("#4a3038") };
-        c.DrawText(text, x, y, SKTextAlign.Left, font, ink);
+        canvas.DrawText(text, x, y, SKTextAlign.Left, font, ink);
     }
 }

@@ -25,15 +25,15 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Icons()
     {
         var board = new Board();
-        foreach (var (_, r) in All)
+        foreach (var (_, recipe) in All)
         {
-            board.Add(_portraits.Icon(r, 136), r.Name);
+            board.Add(_portraits.Icon(recipe, 136), recipe.Name);
         }
 
         board.Heading("64 px");
-        foreach (var (_, r) in All)
+        foreach (var (_, recipe) in All)
         {
-            board.Add(_portraits.Icon(r, 64));
+            board.Add(_portraits.Icon(recipe, 64));
         }
 
         return board.Draw();
@@ -42,11 +42,11 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Figures()
     {
         var board = new Board(2400);
-        foreach (var (id, r) in All)
+        foreach (var (id, recipe) in All)
         {
-            foreach (var look in Look.Of(r))
+            foreach (var look in Look.Of(recipe))
             {
-                board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+                board.Add(Standing(look), $"{recipe.Name} {id} {look.Suffix}");
             }
         }
 
@@ -63,15 +63,15 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Faces()
     {
         var board = new Board(1120);
-        foreach (var (_, r) in All.Where(x => x.Recipe.IsHero))
+        foreach (var (_, recipe) in All.Where(x => x.Recipe.IsHero))
         {
             foreach (var (letter, look) in CharacterJobs.Faces)
             {
-                board.Add(_portraits.Icon(r, 144, look), $"{letter} {look} {r.Name}");
+                board.Add(_portraits.Icon(recipe, 144, look), $"{letter} {look} {recipe.Name}");
             }
 
-            string[] wear = [.. r.Wear.Where(w => kit.Part("wear/" + w)["hat"].Count == 0)];
-            board.Add(_portraits.Icon(r with { Hair = r.Hair is "fur" or "mane" ? r.Hair : "none", Wear = wear }, 144))
+            string[] wear = [.. recipe.Wear.Where(w => kit.Part("wear/" + w)["hat"].Count == 0)];
+            board.Add(_portraits.Icon(recipe with { Hair = recipe.Hair is "fur" or "mane" ? recipe.Hair : "none", Wear = wear }, 144))
                 .NewRow();
         }
 
@@ -128,12 +128,12 @@ public sealed class CharacterSheets(Kit kit)
             : Enumerable.Range(0, 10).Select(i => (motion, i / 9f));
         foreach (var (name, at) in moments)
         {
-            board.Add(Images.Draw(width, height, c =>
+            board.Add(Images.Draw(width, height, canvas =>
             {
                 float way = PuppetTrack.Of(sheet.Motions[name], "x")?.Value(at) ?? 0;
-                c.Translate(width / 2f - way * sheet.Size * zoom, height * 0.96f);
-                c.Scale(zoom);
-                puppet.Draw(c, name, at);
+                canvas.Translate(width / 2f - way * sheet.Size * zoom, height * 0.96f);
+                canvas.Scale(zoom);
+                puppet.Draw(canvas, name, at);
             }), motion == null ? name : $"{at:0.0}");
         }
     }

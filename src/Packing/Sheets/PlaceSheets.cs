@@ -12,9 +12,9 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
 {
     private readonly IReadOnlyList<Scene> _places = AllPlaces.Of(new Crowd(kit));
 
-    public bool Has(string name) => _places.Any(p => p.Name == name);
+    public bool Has(string name) => _places.Any(scene => scene.Name == name);
 
-    public SKImage Whole(string name) => _places.First(p => p.Name == name).Whole();
+    public SKImage Whole(string name) => _places.First(scene => scene.Name == name).Whole();
 
     public SKImage Places()
     {
@@ -23,7 +23,7 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
         {
             using var whole = place.Whole();
             board.Add(
-                Images.Shrink(whole, 256, 454), $"{place.Name}: {string.Join(" ", place.Layers.Select(l => l.Name))}");
+                Images.Shrink(whole, 256, 454), $"{place.Name}: {string.Join(" ", place.Layers.Select(layer => layer.Name))}");
         }
 
         return board.Add(Title.Logo(520), "logo").Draw();
@@ -32,7 +32,7 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
     public SKImage Banners()
     {
         var board = new Board();
-        var painter = new BannerPainter(kit, name => _places.First(p => p.Name == name).Behind().Whole());
+        var painter = new BannerPainter(kit, name => _places.First(scene => scene.Name == name).Behind().Whole());
         foreach (var banner in sources.Read<Banner[]>("banners/list.json"))
         {
             board.Add(painter.Draw(banner), banner.Address);
@@ -88,27 +88,27 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
     public SKImage Fights()
     {
         var board = new Board();
-        foreach (var stage in _places.Where(p => p.Name.StartsWith("battle", StringComparison.Ordinal)))
+        foreach (var stage in _places.Where(scene => scene.Name.StartsWith("battle", StringComparison.Ordinal)))
         {
             board.Add(Fight(stage, Opponents), stage.Name);
         }
 
         foreach (string boss in kit.Ids.Where(id => kit.Recipe(id).Boss))
         {
-            board.Add(Fight(_places.First(p => p.Name == "battle-theatre"), [(boss, -1.5f, .25f, "Idle", 0)]), boss);
+            board.Add(Fight(_places.First(scene => scene.Name == "battle-theatre"), [(boss, -1.5f, .25f, "Idle", 0)]), boss);
         }
 
         return board.Draw();
     }
 
     private SKImage Fight(Scene stage, (string Id, float U, float V, string Motion, float At)[] against) =>
-        Images.Draw(Scene.Width, Scene.Height, c =>
+        Images.Draw(Scene.Width, Scene.Height, canvas =>
         {
             foreach (var layer in stage.Layers)
             {
                 using (var picture = stage.Draw(layer))
                 {
-                    c.DrawImage(picture, -Scene.Spare, 0, SKSamplingOptions.Default);
+                    canvas.DrawImage(picture, -Scene.Spare, 0, SKSamplingOptions.Default);
                 }
 
                 if (layer.Name != "floor")
@@ -120,34 +120,34 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
                 {
                     ColorFilter = SKColorFilter.CreateLighting(SKColor.Parse(stage.Hour.Tint), SKColors.Black)
                 };
-                c.SaveLayer(hour);
+                canvas.SaveLayer(hour);
                 foreach (var p in Team.Concat(against).OrderByDescending(p => p.V))
                 {
-                    Play(c, p.Id, p.Motion, p.At, new(320 + p.U * 101.4f, 568 - p.V * 101.4f));
+                    Play(canvas, p.Id, p.Motion, p.At, new(320 + p.U * 101.4f, 568 - p.V * 101.4f));
                 }
 
-                c.Restore();
+                canvas.Restore();
             }
         });
 
     // Opponents stand on the left and look to the right.
-    private void Play(SKCanvas c, string id, string motion, float moment, SKPoint feet)
+    private void Play(SKCanvas canvas, string id, string motion, float moment, SKPoint feet)
     {
         const float zoom = 0.1f;
         var recipe = kit.Recipe(id);
         var (atlas, sheet) = ModelPacker.Pack(kit, recipe);
         float way = PuppetTrack.Of(sheet.Motions[motion], "x")?.Value(moment) ?? 0;
-        c.Save();
-        c.Translate(feet.X, feet.Y);
-        c.Scale(recipe.Opponent != "" ? -zoom : zoom, zoom);
+        canvas.Save();
+        canvas.Translate(feet.X, feet.Y);
+        canvas.Scale(recipe.Opponent != "" ? -zoom : zoom, zoom);
         using var shadow = new SKPaint
         {
             IsAntialias = true,
             Color = new SKColor(90, 40, 56, 76),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27),
         };
-        c.DrawOval(way * sheet.Size, 0, recipe.Boss ? 1240 : 400, recipe.Boss ? 140 : 100, shadow);
-        new Puppet(atlas, sheet).Draw(c, motion, moment);
-        c.Restore();
+        canvas.DrawOval(way * sheet.Size, 0, recipe.Boss ? 1240 : 400, recipe.Boss ? 140 : 100, shadow);
+        new Puppet(atlas, sheet).Draw(canvas, motion, moment);
+        canvas.Restore();
     }
 }

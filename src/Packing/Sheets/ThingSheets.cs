@@ -30,11 +30,11 @@ public sealed class ThingSheets(Sources sources)
         var board = new Board(1920, ground);
         foreach (var entry in sources.Read<Entry[]>(folder + "/list.json"))
         {
-            board.Add(Images.Draw(136 + small, 128, c =>
+            board.Add(Images.Draw(136 + small, 128, canvas =>
             {
                 using SKImage large = Paint(folder, entry, 128), tiny = Paint(folder, entry, small);
-                c.DrawImage(large, 0, 0, SKSamplingOptions.Default);
-                c.DrawImage(tiny, 134, 0, SKSamplingOptions.Default);
+                canvas.DrawImage(large, 0, 0, SKSamplingOptions.Default);
+                canvas.DrawImage(tiny, 134, 0, SKSamplingOptions.Default);
             }), $"{entry.Id} {entry.Name}");
         }
 

@@ -13,10 +13,10 @@ public static class Emblems
     public static SKImage Paint(string file, int size, float ink = 0.86f, string light = "none")
     {
         var shapes = SvgShapes.Read(file);
-        using var raw = Images.Draw(Fine, Fine, c =>
+        using var raw = Images.Draw(Fine, Fine, canvas =>
         {
-            c.Scale(Fine / 128f);
-            new Painter(c, new Palette(), ink).Draw(shapes);
+            canvas.Scale(Fine / 128f);
+            new Painter(canvas, new Palette(), ink).Draw(shapes);
         });
         using var lit = StageLight.Finish(raw, light, Fine / 520f);
         return Images.Shrink(lit, size, size);
@@ -28,10 +28,10 @@ public static class Emblems
         using var svg = new SKSvg();
         var picture = svg.Load(SourceXml.Load(file).CreateReader()) ?? throw new Place(file, 1).Refuse("this is no SVG picture");
         var box = picture.CullRect;
-        return Images.Draw((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale), c =>
+        return Images.Draw((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale), canvas =>
         {
-            c.Scale(scale);
-            c.DrawPicture(picture);
+            canvas.Scale(scale);
+            canvas.DrawPicture(picture);
         });
     }
 

@@ -24,12 +24,12 @@ public static class Grounds
     /// <summary>Each has a pattern, but for "support".</summary>
     public static IReadOnlyCollection<string> Kinds { get; } = ["blow", "magic", "heal", "guard", "speed", "cheer", "curse", "support"];
 
-    public static void Ground(SKCanvas c, string ground, string kind)
+    public static void Ground(SKCanvas canvas, string ground, string kind)
     {
         var (top, bottom) = Colours[ground];
-        var b = new Brush(c);
-        b.Wash(null, 0, 128, top, bottom);
-        void Streak(SKPath p, float o) => b.Flat(p, "#ffffff", o);
+        var brush = new Brush(canvas);
+        brush.Wash(null, 0, 128, top, bottom);
+        void Streak(SKPath path, float o) => brush.Flat(path, "#ffffff", o);
         switch (kind)
         {
             case "blow": // speed lines from a corner
@@ -37,19 +37,19 @@ public static class Grounds
                 {
                     float a = (8 + i * 9.5f) * MathF.PI / 180, w = .035f + i % 3 * .018f;
                     Streak(
-                        Brush.Poly(
+                        Outline.Polygon(
                             -10, -10, MathF.Cos(a - w) * 220 - 10, MathF.Sin(a - w) * 220 - 10,
                             MathF.Cos(a + w) * 220 - 10, MathF.Sin(a + w) * 220 - 10),
                         .20f);
                 }
                 break;
             case "magic": // a circle of signs
-                b.Line(Brush.Oval(64, 64, 56), "#ffffff", 3, .34f, false); b.Line(
-                    Brush.Oval(64, 64, 48), "#ffffff", 1.4f, .34f, false);
+                brush.Line(Outline.Oval(64, 64, 56), "#ffffff", 3, .34f, false); brush.Line(
+                    Outline.Oval(64, 64, 48), "#ffffff", 1.4f, .34f, false);
                 for (int i = 0; i < 12; i++)
                 {
                     Streak(
-                        Brush.Oval(
+                        Outline.Oval(
                             64 + MathF.Cos(i * MathF.Tau / 12) * 52, 64 + MathF.Sin(i * MathF.Tau / 12) * 52, 2.6f),
                         .5f);
                 }
@@ -60,7 +60,7 @@ public static class Grounds
                 (20f, 24f, 15f), (108f, 34f, 11f), (104f, 104f, 18f), (22f, 104f, 10f), (64f, 8f, 8f)
             })
                 {
-                    Streak(Brush.Oval(x, y, r), .22f);
+                    Streak(Outline.Oval(x, y, r), .22f);
                 }
                 break;
             case "guard":
@@ -69,8 +69,8 @@ public static class Grounds
                     for (int k = 0; k < 4; k++)
                     {
                         float x = i * 42 + k % 2 * 21, y = k * 37;
-                        b.Line(
-                            Brush.Poly(
+                        brush.Line(
+                            Outline.Polygon(
                                 Enumerable.Range(0, 6)
                                     .Select(q =>
                                         new SKPoint(
@@ -83,7 +83,7 @@ public static class Grounds
             case "speed":
                 for (int i = 0; i < 8; i++)
                 {
-                    Streak(Brush.Rect(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f);
+                    Streak(Outline.Rectangle(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f);
                 }
                 break;
             case "cheer":
@@ -91,7 +91,7 @@ public static class Grounds
                 {
                     float a = i * MathF.Tau / 10;
                     Streak(
-                        Brush.Poly(
+                        Outline.Polygon(
                             64, 70, 64 + MathF.Cos(a) * 130, 70 + MathF.Sin(a) * 130, 64 + MathF.Cos(a + .31f) * 130,
                             70 + MathF.Sin(a + .31f) * 130),
                         .18f);
@@ -101,8 +101,8 @@ public static class Grounds
                 for (int i = 0; i < 5; i++)
                 {
                     float y = 12 + i * 27;
-                    b.Line(
-                        Brush.Soft(
+                    brush.Line(
+                        Outline.Smooth(
                             [new(-8, y), new(24, y - 9), new(56, y + 9), new(88, y - 9), new(136, y + 6)], false),
                         "#20103a", 7, .18f, false);
                 }
@@ -112,42 +112,42 @@ public static class Grounds
                 {
                     for (int k = 0; k < 7; k++)
                     {
-                        Streak(Brush.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f);
+                        Streak(Outline.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f);
                     }
                 }
                 break;
         }
 
-        b.Flat(Brush.Data("M-8 -8L26 -8L136 72L136 118Z"), "#ffffff", .20f, 5);
-        b.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
-        b.Wash(null, 88, 128, "#00200a20", "#40200a20");
+        brush.Flat(Outline.Parse("M-8 -8L26 -8L136 72L136 118Z"), "#ffffff", .20f, 5);
+        brush.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
+        brush.Wash(null, 88, 128, "#00200a20", "#40200a20");
     }
 
     public static SKImage Paint(string drawing, string ground, string kind, int size = 128) =>
-        Draw(ground, kind, size, c => new Painter(c, new Palette(), .92f).Draw(SvgShapes.Read(drawing)));
+        Draw(ground, kind, size, canvas => new Painter(canvas, new Palette(), .92f).Draw(SvgShapes.Read(drawing)));
 
     public static SKImage Draw(string ground, string kind, int size, Action<SKCanvas> emblem)
     {
         const int fine = 384;
-        using var raw = Images.Draw(fine, fine, c =>
+        using var raw = Images.Draw(fine, fine, canvas =>
         {
-            c.Scale(fine / 128f);
-            c.Translate(8, 8);
-            c.Scale(.875f);
-            emblem(c);
+            canvas.Scale(fine / 128f);
+            canvas.Translate(8, 8);
+            canvas.Scale(.875f);
+            emblem(canvas);
         });
         using var lit = StageLight.Finish(raw, ground is "heal" or "cheer" ? "none" : ground, fine / 520f);
-        using var all = Images.Draw(fine, fine, c =>
+        using var all = Images.Draw(fine, fine, canvas =>
         {
-            c.Save();
-            c.Scale(fine / 128f);
-            Ground(c, ground, kind);
-            c.Restore();
+            canvas.Save();
+            canvas.Scale(fine / 128f);
+            Ground(canvas, ground, kind);
+            canvas.Restore();
             using var lift = new SKPaint
             {
                 ImageFilter = SKImageFilter.CreateDropShadow(4, 8, 9, 9, new SKColor(40, 10, 40, 130))
             };
-            c.DrawImage(lit, 0, 0, SKSamplingOptions.Default, lift);
+            canvas.DrawImage(lit, 0, 0, SKSamplingOptions.Default, lift);
         });
         return Images.Shrink(all, size, size);
     }
@@ -158,20 +158,20 @@ public static class Grounds
         var name = hero.Hold.Values.First();
         var shapes = kit.Part("hold/" + name)["held"] is { Count: > 0 } held ? held
             : throw new Place($"content/characters/parts/hold/{name}.svg", 1).Refuse("what is held lies in a group \"held\"");
-        var box = shapes.Select(s => s.Path.TightBounds).Aggregate(SKRect.Union);
+        var box = shapes.Select(shape => shape.Path.TightBounds).Aggregate(SKRect.Union);
         // Long tools show their business end.
         float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);
         float k = MathF.Min(124 / tall, 112 / box.Width);
         float cy = box.Top + tall / 2;
-        return Draw(hero.ElementName, "blow", size, c =>
+        return Draw(hero.ElementName, "blow", size, canvas =>
         {
-            var b = new Brush(c);
-            b.Flat(Brush.Data("M14 92C10 40 60 8 112 26C70 24 34 46 36 92C30 100 18 102 14 92Z"), "#ffffff", .75f);
-            c.Translate(64, 66);
-            c.RotateDegrees(38);
-            c.Scale(k);
-            c.Translate(-box.MidX, -cy);
-            new Painter(c, new Palette(hero.Colours), 1.5f).Draw(shapes);
+            var brush = new Brush(canvas);
+            brush.Flat(Outline.Parse("M14 92C10 40 60 8 112 26C70 24 34 46 36 92C30 100 18 102 14 92Z"), "#ffffff", .75f);
+            canvas.Translate(64, 66);
+            canvas.RotateDegrees(38);
+            canvas.Scale(k);
+            canvas.Translate(-box.MidX, -cy);
+            new Painter(canvas, new Palette(hero.Colours), 1.5f).Draw(shapes);
         });
     }
 }

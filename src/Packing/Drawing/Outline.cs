@@ -3,13 +3,35 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>Outlines: soft curves through points, simple forms, and how they are bent.</summary>
-public static class Pen
+public static class Outline
 {
     /// <summary>Where the one light comes from, for everything that is drawn.</summary>
     public static readonly SKPoint Light = new(-0.60f, -0.80f);
 
+    public static SKPath Polygon(params float[] coordinates) =>
+        Polygon(coordinates.Chunk(2).Select(pair => new SKPoint(pair[0], pair[1])));
+
+    public static SKPath Polygon(IEnumerable<SKPoint> points)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. points], true);
+        return builder.Detach();
+    }
+
+    /// <summary>The inner corners lie at a part of the radius.</summary>
+    public static SKPath Star(int tips, float radius, float inner, float turn = 0) =>
+        Polygon(Enumerable.Range(0, tips * 2).Select(i => new SKPoint(
+            MathF.Sin(i * MathF.PI / tips + turn) * (i % 2 == 0 ? radius : radius * inner),
+            -MathF.Cos(i * MathF.PI / tips + turn) * (i % 2 == 0 ? radius : radius * inner))));
+
+    /// <summary>From the data of an SVG path.</summary>
+    public static SKPath Parse(string data) => SKPath.ParseSvgPathData(data)!;
+
+    /// <summary>The points are written as "x,y x,y".</summary>
+    public static SKPath Smooth(string points, bool closed = true) => Smooth(SvgShapes.Points(points), closed);
+
     /// <summary>A smooth curve through the points; a point written twice is a corner.</summary>
-    public static SKPath Smooth(IReadOnlyList<SKPoint> raw, bool closed)
+    public static SKPath Smooth(IReadOnlyList<SKPoint> raw, bool closed = true)
     {
         var pts = new List<SKPoint>();
         var corner = new List<bool>();
@@ -40,8 +62,8 @@ public static class Pen
             corner[0] = corner[n - 1] = true;
         }
 
-        using var b = new SKPathBuilder();
-        b.MoveTo(pts[0]);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(pts[0]);
         for (int i = 0; i < (closed ? n : n - 1); i++)
         {
             int j = (i + 1) % n;
@@ -49,7 +71,7 @@ public static class Pen
             bool c1 = corner[i], c2 = corner[j];
             if (c1 && c2)
             {
-                b.LineTo(p2);
+                builder.LineTo(p2);
                 continue;
             }
 
@@ -65,15 +87,15 @@ public static class Pen
                 z = Bow(p2, p1, a);
             }
 
-            b.CubicTo(a, z, p2);
+            builder.CubicTo(a, z, p2);
         }
 
         if (closed)
         {
-            b.Close();
+            builder.Close();
         }
 
-        return b.Detach();
+        return builder.Detach();
     }
 
     // Handle of p towards next on a centripetal spline that comes from prev.
@@ -92,32 +114,34 @@ public static class Pen
         return new(p.X + 2f / 3 * (q.X - p.X), p.Y + 2f / 3 * (q.Y - p.Y));
     }
 
-    public static SKPath Oval(float x, float y, float rx, float ry)
+    /// <summary>A circle without the second radius.</summary>
+    public static SKPath Oval(float x, float y, float rx, float ry = 0)
     {
-        using var b = new SKPathBuilder();
-        b.AddOval(new(x - rx, y - ry, x + rx, y + ry));
-        return b.Detach();
+        ry = ry > 0 ? ry : rx;
+        using var builder = new SKPathBuilder();
+        builder.AddOval(new(x - rx, y - ry, x + rx, y + ry));
+        return builder.Detach();
     }
 
-    public static SKPath Rect(float x, float y, float width, float height, float round = 0)
+    public static SKPath Rectangle(float x, float y, float width, float height, float round = 0)
     {
-        using var b = new SKPathBuilder();
+        using var builder = new SKPathBuilder();
         var rect = SKRect.Create(x, y, width, height);
         if (round > 0)
         {
-            b.AddRoundRect(new SKRoundRect(rect, round));
+            builder.AddRoundRect(new SKRoundRect(rect, round));
         }
         else
         {
-            b.AddRect(rect);
+            builder.AddRect(rect);
         }
 
-        return b.Detach();
+        return builder.Detach();
     }
 
     public static SKPath Bend(SKPath path, Func<SKPoint, SKPoint> map)
     {
-        using var b = new SKPathBuilder { FillType = path.FillType };
+        using var builder = new SKPathBuilder { FillType = path.FillType };
         using var it = path.CreateRawIterator();
         Span<SKPoint> p = stackalloc SKPoint[4];
         SKPathVerb verb;
@@ -132,12 +156,12 @@ public static class Pen
             };
             if (verb == SKPathVerb.Move)
             {
-                b.MoveTo(map(p[0]));
+                builder.MoveTo(map(p[0]));
             }
 
             if (verb == SKPathVerb.Close)
             {
-                b.Close();
+                builder.Close();
             }
 
             if (degree == 0)
@@ -149,11 +173,11 @@ public static class Pen
             int n = Math.Clamp((int)(SKPoint.Distance(p[0], p[degree]) / 4) + 4, 4, 80);
             for (int i = 1; i <= n; i++)
             {
-                b.LineTo(map(At(p, degree, weight, (float)i / n)));
+                builder.LineTo(map(At(p, degree, weight, (float)i / n)));
             }
         }
 
-        return b.Detach();
+        return builder.Detach();
     }
 
     private static SKPoint At(ReadOnlySpan<SKPoint> p, int degree, float weight, float t)
