@@ -83,6 +83,7 @@ public static class PackCommand
         delivery.WriteServerData(data.Server);
         delivery.WritePages(made);
         delivery.WriteVersions();
+        delivery.Publish();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
         if (data.Problems.Lines is { Count: > 0 } problems)
         {

@@ -26,6 +26,7 @@ internal static class PackedGame
         delivery.WriteTexts(data.Texts);
         delivery.WriteServerData(data.Server);
         delivery.WriteVersions();
+        delivery.Publish();
 
         var folder = Path.Combine(sources.Made, "content");
         var bundle = Path.Combine(folder, "delivery", Bundle);

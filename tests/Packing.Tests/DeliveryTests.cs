@@ -70,6 +70,7 @@ public sealed class DeliveryTests : IDisposable
     {
         Deliver(Text("one"));
         var before = Line("words");
+        File.WriteAllText(Path.Combine(_root.FullName, "src", "Packing", "Bundles", "Changed.cs"), "The same bundle, made otherwise.");
         Deliver(Text("one"));
         Assert.Equal(before, Line("words"));
         Deliver(Text("two"));
@@ -93,16 +94,41 @@ public sealed class DeliveryTests : IDisposable
     public void TablesTravelWithTheirDigests()
     {
         var table = JToken.Parse("""{"1":{"name":"灯り"}}""");
-        var delivery = new Delivery(new Sources(_root.FullName));
-        delivery.WriteTables(new Dictionary<string, JToken> { ["ItemMaster"] = table, ["Gone"] = table });
-        delivery.WriteTables(new Dictionary<string, JToken> { ["ItemMaster"] = table });
+        WriteTables(("ItemMaster", table), ("Gone", table)).Publish();
+        WriteTables(("ItemMaster", table)).Publish();
 
-        string folder = Path.Combine(_root.FullName, ".build", "content", "delivery", "datas", "master", "7");
-        Assert.Equal(["ItemMaster", "MasterDataCatalog"], Directory.GetFiles(folder).Select(f => Path.GetFileName(f)).Order());
-        byte[] written = File.ReadAllBytes(Path.Combine(folder, "ItemMaster"));
+        Assert.Equal(["ItemMaster", "MasterDataCatalog"], Directory.GetFiles(Tables).Select(f => Path.GetFileName(f)).Order());
+        byte[] written = File.ReadAllBytes(Path.Combine(Tables, "ItemMaster"));
         Assert.Equal(table, JToken.Parse(Encoding.UTF8.GetString(written)), JToken.EqualityComparer);
         Assert.Equal($$"""{"ItemMaster":"{{Convert.ToHexString(MD5.HashData(written))}}@{{written.Length}}"}""",
-            File.ReadAllText(Path.Combine(folder, "MasterDataCatalog")));
+            File.ReadAllText(Path.Combine(Tables, "MasterDataCatalog")));
+    }
+
+    [Fact]
+    public void AServerThatStartsWhileTheGameIsPackedFindsAllAsItWas()
+    {
+        WriteTables(("ItemMaster", new JObject { ["1"] = "lamp" }), ("ShopMaster", new JObject())).Publish();
+        var before = ReadTables();
+
+        // The first one was interrupted; nothing of it may be delivered with the next.
+        WriteTables(("Forgotten", new JObject()));
+        var packing = WriteTables(("ItemMaster", new JObject { ["1"] = "lantern" }));
+        Assert.Equal(before, ReadTables());
+
+        packing.Publish();
+        Assert.Equal(["ItemMaster", "MasterDataCatalog"], ReadTables().Keys.Order());
+        Assert.Contains("lantern", ReadTables()["ItemMaster"]);
+
+        Dictionary<string, string> ReadTables() => Directory.GetFiles(Tables).ToDictionary(file => Path.GetFileName(file), File.ReadAllText);
+    }
+
+    private string Tables => Path.Combine(Delivered, "datas", "master", "7");
+
+    private Delivery WriteTables(params (string Name, JToken Rows)[] tables)
+    {
+        var delivery = new Delivery(new Sources(_root.FullName));
+        delivery.WriteTables(tables.ToDictionary(table => table.Name, table => table.Rows));
+        return delivery;
     }
 
     private static Job Text(string text) =>
@@ -114,6 +140,7 @@ public sealed class DeliveryTests : IDisposable
         var delivery = new Delivery(new Sources(_root.FullName));
         delivery.WriteAddresses(made);
         delivery.WriteBundles(made);
+        delivery.Publish();
     }
 
     // File, digest and size as the client reads them; files lie below the application version.

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
 using System.Text;
 using Quillfen.Engine;
 using Quillfen.Packing.Jobs;
@@ -7,9 +6,14 @@ using Quillfen.Packing.Texts;
 
 namespace Quillfen.Packing.Bundles;
 
-/// <summary>The assets of one downloadable bundle, or of a folder that ships with the program.</summary>
+/// <summary>
+/// The assets of one downloadable bundle, or of a folder that ships with the program. Putting them together is a job of its own: it
+/// takes the parts that other jobs have made, and its result is kept like theirs.
+/// </summary>
 public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 {
+    public const string ArchiveFile = "archive.zip";
+
     // Archives have to come out the same on every run.
     private static readonly DateTimeOffset Dated = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
     private static readonly HashSet<string> Pressed = [".png", ".webp", ".ogg"];
@@ -18,77 +22,65 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 
     public string Name => name;
 
-    /// <summary>Changes with everything that is in it, and with the form of the index.</summary>
-    public string Digest { get; } = Convert.ToHexStringLower(MD5.HashData(
-        [.. Encoding.UTF8.GetBytes(code + string.Concat(parts.Select(p => p.Job + p.Digest))),
-            .. GameFiles.Write(parts.SelectMany(p => p.Assets))]));
+    /// <summary>Makes <see cref="ArchiveFile"/>, which holds all files and their index.</summary>
+    public Job Archive => MakeJob("archive", bench => bench.Write(ArchiveFile, WriteArchive()));
 
-    public void WriteArchive(string file)
+    /// <summary>Makes the files themselves.</summary>
+    public Job Folder => MakeJob("folder", bench =>
     {
         Gather();
-        string unfinished = file + ".new";
-        using (var zip = new ZipArchive(File.Create(unfinished), ZipArchiveMode.Create))
+        foreach (var (path, content) in _files)
         {
-            foreach (var (path, content) in _files.OrderBy(f => f.Key, StringComparer.Ordinal))
+            bench.Write(path, content);
+        }
+    });
+
+    private Job MakeJob(string form, Action<Workbench> make) => new($"{form}-{name}", name, make)
+    {
+        // The form of the index changes with the records that it is made of.
+        Code = code + string.Concat(parts.Select(part => part.Job + part.Digest))
+            + Encoding.UTF8.GetString(GameFiles.Write(parts.SelectMany(part => part.Assets))),
+    };
+
+    private byte[] WriteArchive()
+    {
+        Gather();
+        using var archive = new MemoryStream();
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (path, content) in _files.OrderBy(file => file.Key, StringComparer.Ordinal))
             {
                 bool pressed = Pressed.Contains(Path.GetExtension(path));
-                var entry = zip.CreateEntry(
-                    path, pressed ? CompressionLevel.NoCompression : CompressionLevel.SmallestSize);
+                var entry = zip.CreateEntry(path, pressed ? CompressionLevel.NoCompression : CompressionLevel.SmallestSize);
                 entry.LastWriteTime = Dated;
                 using var to = entry.Open();
                 to.Write(content);
             }
         }
 
-        File.Move(unfinished, file, true);
-    }
-
-    public void WriteFolder(string folder)
-    {
-        Gather();
-        if (Directory.Exists(folder))
-        {
-            Directory.Delete(folder, true);
-        }
-
-        Directory.CreateDirectory(folder);
-        foreach (var (path, content) in _files)
-        {
-            File.WriteAllBytes(Path.Combine(folder, path), content);
-        }
+        return archive.ToArray();
     }
 
     private void Gather()
     {
-        if (_files.Count > 0)
-        {
-            return;
-        }
-
         var assets = new List<AssetEntry>();
-        var all = parts.SelectMany(p => p.Assets.Select(a => (From: p, Asset: a))).ToList();
-        foreach (var atlas in all.Where(a => a.Asset.Atlas != null).GroupBy(a => a.Asset.Atlas!))
+        var all = parts.SelectMany(part => part.Assets.Select(asset => (From: part, Asset: asset))).ToList();
+        foreach (var atlas in all.Where(made => made.Asset.Atlas != null).GroupBy(made => made.Asset.Atlas!))
         {
             assets.AddRange(AtlasPacker.Pack(atlas.Key, [.. atlas], Add));
         }
 
-        assets.AddRange(all.Where(a => a.Asset.Atlas == null).Select(a => a.Asset));
+        assets.AddRange(all.Where(made => made.Asset.Atlas == null).Select(made => made.Asset));
 
-        var packed = all.Where(a => a.Asset.Atlas != null)
-            .Select(a => Path.Combine(a.From.Folder, a.Asset.File))
+        var packed = all.Where(made => made.Asset.Atlas != null)
+            .Select(made => Path.Combine(made.From.Folder, made.Asset.File))
             .ToHashSet();
-        foreach (var part in parts)
+        foreach (string file in parts.SelectMany(part => part.FindFiles()).Where(file => !packed.Contains(file)))
         {
-            foreach (string file in Directory.GetFiles(part.Folder))
-            {
-                if (!packed.Contains(file) && Path.GetFileName(file) != JobRunner.Record)
-                {
-                    Add(Path.GetFileName(file), File.ReadAllBytes(file));
-                }
-            }
+            Add(Path.GetFileName(file), File.ReadAllBytes(file));
         }
 
-        assets.Sort((a, b) => string.CompareOrdinal(a.Address, b.Address));
+        assets.Sort((one, other) => string.CompareOrdinal(one.Address, other.Address));
         Add(AssetBundle.IndexFile, GameFiles.Write(new AssetIndex { Assets = assets }));
     }
 

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Quillfen.Packing.Jobs;
@@ -14,52 +15,53 @@ public sealed partial class Delivery(Sources sources)
     /// <summary>Where the client keeps and looks for its bundles.</summary>
     private const string BundleFolder = "Assetbundle/Android";
 
-    private readonly string _root = Path.Combine(sources.Made, "content");
+    private readonly Replacement _files = new(Path.Combine(sources.Made, "content"));
     private readonly Versions _versions = Versions.Read(sources);
 
-    private string Application => Path.Combine(_root, "delivery", _versions.Client);
-    private string Datas => Path.Combine(_root, "delivery", "datas");
+    private string Application => Path.Combine("delivery", _versions.Client);
+    private string Datas => Path.Combine("delivery", "datas");
 
     public void WriteBundles(IReadOnlyList<Made> made)
     {
         string code = new CodeDigest(sources).Of("Packing/Bundles");
-        string folder = Path.Combine(Application, BundleFolder);
-        Directory.CreateDirectory(folder);
-        var bundles = made.GroupBy(m => m.Bundle).Select(g => new Bundle(g.Key, [.. g], code)).ToList();
+        var bundles = made.GroupBy(part => part.Bundle).Select(group => new Bundle(group.Key, [.. group], code)).ToList();
+        var packed = new JobRunner(Path.Combine(sources.Made, "packing"))
+            .Run(bundles.ConvertAll(bundle => bundle.Name == BuiltIn ? bundle.Folder : bundle.Archive));
 
-        WriteBuiltIn(bundles.FirstOrDefault(b => b.Name == BuiltIn));
-        // A client never fetches a file again that it has, so the name changes with the content.
-        var files = bundles.Where(b => b.Name != BuiltIn)
-            .ToDictionary(b => $"{b.Name}.{b.Digest[..12]}.bundle", b => b);
-        Parallel.ForEach(files.Where(f => !File.Exists(Path.Combine(folder, f.Key))), f =>
-            f.Value.WriteArchive(Path.Combine(folder, f.Key)));
-        foreach (string old in Directory.GetFiles(folder))
+        var lines = new List<string>();
+        foreach (var bundle in packed)
         {
-            if (!files.ContainsKey(Path.GetFileName(old)))
+            if (bundle.Bundle == BuiltIn)
             {
-                File.Delete(old);
+                WriteBuiltIn(bundle);
+            }
+            else
+            {
+                lines.Add(WriteBundle(bundle));
             }
         }
 
-        var lines = files.Keys.Order(StringComparer.Ordinal).Select(name =>
-        {
-            var (hash, size) = Measure(Path.Combine(folder, name));
-            return FormattableString.Invariant($"{BundleFolder}/{name},{hash},{size}\n");
-        });
-        File.WriteAllText(Path.Combine(Application, "assetList.Android"), string.Concat(lines));
+        _files.Write(Path.Combine(Application, "assetList.Android"), Encoding.UTF8.GetBytes(string.Concat(lines.Order(StringComparer.Ordinal))));
     }
 
-    private void WriteBuiltIn(Bundle? bundle)
+    private void WriteBuiltIn(Made bundle)
     {
-        string stamp = Path.Combine(_root, BuiltIn + ".digest");
-        if (bundle == null || File.Exists(stamp) && File.ReadAllText(stamp) == bundle.Digest)
+        foreach (string file in bundle.FindFiles())
         {
-            return;
+            _files.Write(Path.Combine(BuiltIn, Path.GetFileName(file)), File.ReadAllBytes(file));
         }
+    }
 
-        File.Delete(stamp);
-        bundle.WriteFolder(Path.Combine(_root, BuiltIn));
-        File.WriteAllText(stamp, bundle.Digest);
+    /// <summary>
+    /// Returns its line in the list. A client never fetches a file again that it has, so the name changes with the content, and only
+    /// with it.
+    /// </summary>
+    private string WriteBundle(Made bundle)
+    {
+        byte[] archive = File.ReadAllBytes(Path.Combine(bundle.Folder, Bundle.ArchiveFile));
+        string hash = Hash(archive), file = $"{BundleFolder}/{bundle.Bundle}.{hash[..12].ToLowerInvariant()}.bundle";
+        _files.Write(Path.Combine(Application, file), archive);
+        return FormattableString.Invariant($"{file},{hash},{archive.Length}\n");
     }
 
     /// <summary>One file for each master table, with their digests.</summary>
@@ -69,20 +71,35 @@ public sealed partial class Delivery(Sources sources)
     public void WriteTexts(IReadOnlyDictionary<string, string> japanese) =>
         WriteCatalog(Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, object> { ["Japanese.json"] = japanese });
 
+    private void WriteCatalog<T>(string folder, string catalog, IReadOnlyDictionary<string, T> files)
+        where T : notnull
+    {
+        var lines = new Dictionary<string, string>();
+        foreach (var (name, json) in files)
+        {
+            byte[] content = GameFiles.Write(json);
+            _files.Write(Path.Combine(folder, name), content);
+            lines[name] = $"{Hash(content)}@{content.Length}";
+        }
+
+        _files.Write(Path.Combine(folder, catalog), GameFiles.Write(lines));
+    }
+
+    private static string Hash(byte[] content) => Convert.ToHexString(MD5.HashData(content));
+
     /// <summary>Web pages that the game shows, as they are written, and the pictures that they name by their files.</summary>
     public void WritePages(IReadOnlyList<Made> made)
     {
-        string folder = Path.Combine(_root, "delivery", "pages");
-        Directory.CreateDirectory(folder);
+        string folder = Path.Combine("delivery", "pages");
         foreach (string page in sources.Files("pages", "*.*"))
         {
-            File.Copy(page, Path.Combine(folder, Path.GetFileName(page)), overwrite: true);
+            _files.Write(Path.Combine(folder, Path.GetFileName(page)), File.ReadAllBytes(page));
             foreach (Match picture in PagePicture().Matches(File.ReadAllText(page)))
             {
                 string name = picture.Groups[1].Value;
-                var maker = made.FirstOrDefault(m => m.Assets.Any(asset => asset.File == name))
+                var maker = made.FirstOrDefault(part => part.Assets.Any(asset => asset.File == name))
                     ?? throw new InvalidDataException($"{page}: there is no {name}");
-                File.Copy(Path.Combine(maker.Folder, name), Path.Combine(folder, name), overwrite: true);
+                _files.Write(Path.Combine(folder, name), File.ReadAllBytes(Path.Combine(maker.Folder, name)));
             }
         }
     }
@@ -93,64 +110,28 @@ public sealed partial class Delivery(Sources sources)
     /// <summary>What the game server reads and no client gets.</summary>
     public void WriteServerData(IReadOnlyDictionary<string, JToken> files)
     {
-        string folder = Path.Combine(_root, "server");
-        if (Directory.Exists(folder))
-        {
-            Directory.Delete(folder, true);
-        }
-
-        Directory.CreateDirectory(folder);
         foreach (var (name, content) in files)
         {
-            File.WriteAllBytes(Path.Combine(folder, name + ".json"), GameFiles.Write(content));
+            _files.Write(Path.Combine("server", name + ".json"), GameFiles.Write(content));
         }
     }
 
-    public void WriteVersions() => File.WriteAllBytes(Path.Combine(_root, "versions.json"), GameFiles.Write(_versions));
+    public void WriteVersions() => _files.Write("versions.json", GameFiles.Write(_versions));
 
     /// <summary>Every address with its kind and bundle, for whoever looks for a name.</summary>
     public void WriteAddresses(IReadOnlyList<Made> made)
     {
-        var assets = made.SelectMany(m => m.Assets.Select(a => (a.Address, a.Kind, m.Job))).ToList();
-        foreach (var twice in assets.GroupBy(a => a.Address).Where(g => g.Count() > 1))
+        var assets = made.SelectMany(part => part.Assets.Select(asset => (asset.Address, asset.Kind, part.Job))).ToList();
+        foreach (var twice in assets.GroupBy(asset => asset.Address).Where(group => group.Count() > 1))
         {
             throw new InvalidDataException(
-                $"{twice.Key} is made twice, by {string.Join(" and ", twice.Select(a => a.Job))}");
+                $"{twice.Key} is made twice, by {string.Join(" and ", twice.Select(asset => asset.Job))}");
         }
 
-        Directory.CreateDirectory(_root);
-        File.WriteAllLines(Path.Combine(_root, "addresses.txt"),
-            assets.OrderBy(a => a.Address, StringComparer.Ordinal).Select(a => $"{a.Address} {a.Kind}"));
+        var lines = assets.OrderBy(asset => asset.Address, StringComparer.Ordinal).Select(asset => $"{asset.Address} {asset.Kind}\n");
+        _files.Write("addresses.txt", Encoding.UTF8.GetBytes(string.Concat(lines)));
     }
 
-    private static void WriteCatalog<T>(string folder, string catalog, IReadOnlyDictionary<string, T> files)
-        where T : notnull
-    {
-        Directory.CreateDirectory(folder);
-        foreach (string old in Directory.GetFiles(folder))
-        {
-            if (!files.ContainsKey(Path.GetFileName(old)) && Path.GetFileName(old) != catalog)
-            {
-                File.Delete(old);
-            }
-        }
-
-        var lines = new Dictionary<string, string>();
-        foreach (var (name, json) in files)
-        {
-            byte[] content = GameFiles.Write(json);
-            File.WriteAllBytes(Path.Combine(folder, name), content);
-            lines[name] = $"{Hex(MD5.HashData(content))}@{content.Length}";
-        }
-
-        File.WriteAllBytes(Path.Combine(folder, catalog), GameFiles.Write(lines));
-    }
-
-    private static (string Hash, long Size) Measure(string file)
-    {
-        using var content = File.OpenRead(file);
-        return (Hex(MD5.HashData(content)), content.Length);
-    }
-
-    private static string Hex(byte[] digest) => Convert.ToHexString(digest);
+    /// <summary>Delivers all that was written from now on.</summary>
+    public void Publish() => _files.Publish();
 }

@@ -32,4 +32,8 @@ public sealed record Job(string Name, string Bundle, Action<Workbench> Make)
 }
 
 /// <summary>What a job has made.</summary>
-public sealed record Made(string Job, string Bundle, string Folder, string Digest, IReadOnlyList<Asset> Assets);
+public sealed record Made(string Job, string Bundle, string Folder, string Digest, IReadOnlyList<Asset> Assets)
+{
+    public IEnumerable<string> FindFiles() =>
+        Directory.GetFiles(Folder).Where(file => Path.GetFileName(file) != JobRunner.Record);
+}
