@@ -5,7 +5,7 @@ mkdir -p .build
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # Without it, dotnet ends on a system that has no ICU.
 
-# A program that is ended leaves the doors for debuggers behind, three files in /tmp. Who wants to attach one sets this to 1.
+# A program that is ended leaves the doors for debuggers behind, three files in /tmp. 1 opens them.
 export DOTNET_EnableDiagnostics=${DOTNET_EnableDiagnostics:-0}
 
 # Pictures are decoded on many threads. With a heap for each of them, the C library would give little of that memory back.

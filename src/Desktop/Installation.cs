@@ -37,7 +37,7 @@ internal static class Installation
 
     private static string FindBundle(Options options) => Path.Combine(options.Content, "builtin");
 
-    /// <summary>Whoever works on the look sees the source at once.</summary>
+    /// <summary>A developer who works on the look sees the source at once.</summary>
     private static string FindTheme(Options options, string builtIn) =>
         Path.Combine(options.Sources, "theme.json") is var source && File.Exists(source)
             ? source : Path.Combine(builtIn, "theme.json");

@@ -144,7 +144,7 @@ internal sealed class ScreenPreview : IDisposable
 
     private void WaitForPictures()
     {
-        // Whoever waits for a picture hears of it a moment later, and may then want another.
+        // A component that waits for a picture hears of it a moment later, and may then want another.
         for (var quiet = 0; quiet < 2; quiet = _host.Assets.IsLoading ? 0 : quiet + 1)
         {
             _driver.Seconds(0.1);

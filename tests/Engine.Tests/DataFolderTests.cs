@@ -28,7 +28,7 @@ public sealed class DataFolderTests : IDisposable
         Assert.Contains("cannot be written", Assert.Throws<StartException>(() => DataFolderLock.Take(file)).Message);
     }
 
-    /// <summary>Whoever holds it may be suspended, and would keep the next start waiting without a word.</summary>
+    /// <summary>The process that holds it may be suspended, and would keep the next start waiting without a word.</summary>
     [Fact]
     public async Task ALongWaitIsToldOnceAndCanBeGivenUp()
     {

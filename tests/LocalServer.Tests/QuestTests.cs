@@ -132,7 +132,7 @@ public class QuestTests : ServerTest
         Assert.Equal(earned, player.CountItem(itemId));
     }
 
-    /// <summary>Whoever lends a hero is thanked only for a run that pays, and the list promises no more.</summary>
+    /// <summary>A friend who lends a hero is thanked only for a run that pays, and the list promises no more.</summary>
     [Fact]
     public async Task AFreeQuestPromisesFriendPointsOnce()
     {

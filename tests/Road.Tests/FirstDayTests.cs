@@ -123,7 +123,7 @@ public sealed class FirstDayTests : TapTest
         Assert.True(UserMission.Find(premiere)!.IsReceived);
     }
 
-    /// <summary>The first day's sparks are enough for ten at once. Who is out of luck still has tickets.</summary>
+    /// <summary>The first day's sparks are enough for ten at once. A player who is out of luck still has tickets.</summary>
     private int InviteANewHero()
     {
         var known = UserHeroCard.GetAllDatas().Keys.ToList();

@@ -6,7 +6,7 @@ namespace Quillfen.Tests;
 
 public sealed class PlayerMakingTests : PlayerTest
 {
-    /// <summary>Whoever taps none goes on with the first.</summary>
+    /// <summary>A player who taps none goes on with the first.</summary>
     [Theory]
     [InlineData(nameof(PlayerVoiceSelectWindow))]
     [InlineData(nameof(PlayerInfoRegistrationWindow))]

@@ -1,6 +1,6 @@
 namespace Quillfen.DevTools;
 
-/// <summary>A new player's stamina over the days. Whoever runs short waits until it is full again.</summary>
+/// <summary>A new player's stamina over the days. A player who runs short waits until it is full again.</summary>
 internal sealed class StaminaPlan
 {
     private const double PointsAMinute = 60.0 / UserStamina.REPAIR_RATE, MinutesARun = 3;

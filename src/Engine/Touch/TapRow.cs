@@ -14,7 +14,7 @@ internal sealed class TapRow
     /// <summary>Nobody taps twice on purpose faster than this.</summary>
     private const double DoubleClickSeconds = 0.15;
 
-    /// <summary>Whoever taps slower than this sees what he taps.</summary>
+    /// <summary>A player who taps slower than this sees what is tapped.</summary>
     private const double LongestPauseSeconds = 0.75;
 
     /// <summary>How far the taps of a row get out of their rhythm.</summary>

@@ -23,7 +23,7 @@ public static class QuestEndpoints
     public static void End(Request request, PlayerGame game) =>
         request.Answer["firstRewards"] = DataJson.ToToken(new QuestFlow(game).End(request.Int("questId")));
 
-    /// <summary>Who has won and gives up the next run has first rewards as well.</summary>
+    /// <summary>A player who has won and gives up the next run has first rewards as well.</summary>
     [Post("/api/quest/retire")]
     public static void Retire(Request request, PlayerGame game) =>
         request.Answer["firstRewards"] = DataJson.ToToken(new QuestFlow(game).Retire(request.Int("questId")));

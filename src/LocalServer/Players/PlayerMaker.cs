@@ -55,7 +55,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
 
         if (recipe.LastLoginDaysAgo == 0)
         {
-            // Whoever was away finds new words.
+            // A player who was away finds new words.
             NewsPage.Take(lastLogin, RequestIds.None);
         }
     }

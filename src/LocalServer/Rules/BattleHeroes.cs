@@ -7,7 +7,7 @@ namespace Quillfen.LocalServer.Rules;
 /// </summary>
 public sealed class BattleHeroes(PlayerGame game)
 {
-    /// <summary>Whoever has not reached this level fights with its health and attack. 0 for everybody's own.</summary>
+    /// <summary>A hero below this level fights with its health and attack. 0 for everybody's own.</summary>
     public int LeastLevel { get; init; }
 
     public List<UserBattleHero> Create(List<ChosenHero> team, List<BoostItemUseSetting> boosts,

@@ -238,7 +238,7 @@ public sealed record ChosenHero
     /// <summary>The quest's level limit, under which it plays without weapon and skill tree; 0 without one.</summary>
     public int FixedLevel { get; set; }
 
-    /// <summary>Whoever is below the limit plays at it, too. Older files only have the level that came of it.</summary>
+    /// <summary>A player below the limit plays at it, too. Older files only have the level that came of it.</summary>
     public bool IsLevelFixed { get; set; } = true;
 
     /// <summary>The full card of a support or guest hero; null for the player's own. Save files hold it as "Lent".</summary>

@@ -127,7 +127,7 @@ internal sealed class TableCheck(GameData data)
     }
 
     /// <summary>
-    /// Who can't continue, can't use auto or wins in another way learns it before the start. A contest tells its rules itself.
+    /// A player who can't continue, can't use auto or wins in another way learns it before the start. A contest tells its rules itself.
     /// </summary>
     private void CheckRules()
     {

@@ -91,7 +91,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         // After the last stop there is nobody who could use a reward on the way.
         battle["rewards"] = fight.Kind == BattleType.Boss ? [] : Rewards(roguelike, level);
 
-        // Whoever stands in the middle is the fight's face on the map, and comes first because the board shows the first.
+        // The one in the middle is the fight's face on the map, and comes first because the board shows the first.
         var standing = events.Faces([written]);
         var faces = new JArray(standing.OrderBy(face => face != standing[standing.Count / 2]));
         var entry = Entry(id, fight.Kind, (string?)faces.First?["battleInfoIcon"] ?? "", about, fight.At);

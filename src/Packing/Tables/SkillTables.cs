@@ -14,8 +14,8 @@ public sealed class SkillTables
     private static readonly string[] GradeNames = ["", "+", "・極"];
 
     /// <summary>
-    /// The chance of a system skill, in percent: beyond whatever lowers the chances of heroes. Who waits must not fail at it, and
-    /// what the stage sends has those of the first hero.
+    /// The chance of a system skill, in percent: beyond whatever lowers the chances of heroes. A figure that waits must not fail at it,
+    /// and what the stage sends has those of the first hero.
     /// </summary>
     private const int Certain = 1000;
 

@@ -152,7 +152,7 @@ public sealed class FriendWindowTests : PlayerTest
         AssertFriendWindowIsOnTop();
     }
 
-    /// <summary>Whoever had asked before is a friend by then, and declining him would end the friendship.</summary>
+    /// <summary>A player who had asked before is a friend by then, and declining would end the friendship.</summary>
     [Fact]
     public void ARequestFromThePanelAfterAQuestIsKnownToTheHomeAndTheFriendWindow()
     {

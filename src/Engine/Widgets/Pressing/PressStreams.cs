@@ -15,15 +15,15 @@ public static class PressStreams
     public static Observable<TouchEvent> OnPointerExitAsObservable(this Component at) => Watch(at).Exit;
 
     /// <summary>
-    /// Every unconsumed click, even on a disabled control. Who only watches doesn't take it: on a button that somebody listens to,
-    /// the click is that button's.
+    /// Every unconsumed click, even on a disabled control. A component that only watches doesn't take it: on a button that somebody
+    /// listens to, the click is that button's.
     /// </summary>
     public static Observable<TouchEvent> OnPointerClickAsObservable(this Component at) =>
         at.Object.GetOrAdd<ClickWatch>().Click;
 
     private static PressWatch Watch(Component at) => at.Object.GetOrAdd<PressWatch>();
 
-    /// <summary>Whoever has acted on the press, such as a button that counts, takes the click that ends it.</summary>
+    /// <summary>A component that has acted on the press, such as a button that counts, takes the click that ends it.</summary>
     private sealed class PressWatch : Component, IDownHandler, IUpHandler, IExitHandler, IClickHandler
     {
         public Subject<TouchEvent> Down { get; } = new();

@@ -136,7 +136,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         Apply();
     }
 
-    /// <summary>Whoever leaves the field has written what stands in it.</summary>
+    /// <summary>A player who leaves the field has written what stands in it.</summary>
     public void KeepComposition()
     {
         var composed = _composed;

@@ -42,7 +42,7 @@ public sealed class SkeletonAnimationWrapper : IBattleModel
 
     public void SetAnimation(AnimationPattern pattern, bool loop)
     {
-        // Who waits for the curtain stands still.
+        // A figure that waits for the curtain stands still.
         Skeleton.Speed = 1;
         Skeleton.Play(pattern.ToString(), loop);
         PlaySimpleAnimation(pattern);

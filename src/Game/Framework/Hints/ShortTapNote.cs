@@ -8,7 +8,7 @@ public sealed class ShortTapNote : Component, IDownHandler, IClickHandler
 {
     private const float Seconds = 2;
 
-    /// <summary>Seconds. Whoever presses for longer has held, and seen what there is.</summary>
+    /// <summary>Seconds. A player who presses for longer has held, and seen what there is.</summary>
     private const double LongestTap = 0.4;
 
     private double _pressedAt;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Mission;
 
-/// <summary>The mission board. Whoever opens it chooses the mission groups, the first tab and the tabs' labels.</summary>
+/// <summary>The mission board. The message that opens it names the mission groups, the first tab and the tabs' labels.</summary>
 public sealed class MissionWindow : WindowBase
 {
     [Fill] public MissionBoardPresenter Presenter { get; set; } = null!;

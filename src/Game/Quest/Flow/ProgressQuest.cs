@@ -94,7 +94,7 @@ public sealed class ProgressQuest : IDisposable
         _sceneEnd.TrySetResult(new QuestSceneEndMessage(false, null));
     }
 
-    // Who wins, fights once more and closes the game comes back to a quest that is cleared already.
+    // A player who wins, fights once more and closes the game comes back to a quest that is cleared already.
     private void NoteFirstRun(bool isReturn)
     {
         IsCleared &= !isReturn || Preferences.GetInt(FirstRunQuestId) != QuestId;

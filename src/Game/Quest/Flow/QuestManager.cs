@@ -170,7 +170,7 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
         }
     }
 
-    /// <summary>Who wins, plays the same battle once more and then loses or gives up has still cleared the quest.</summary>
+    /// <summary>A player who wins, plays the same battle once more and then loses or gives up has still cleared the quest.</summary>
     private void ShowFirstRewards(ProgressQuest quest)
     {
         var rewards = (quest.FirstRewards ?? QuestMaster.Find(quest.QuestId)?.Rewards)?.FindAll(IsShown) ?? [];

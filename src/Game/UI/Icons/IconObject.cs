@@ -48,7 +48,7 @@ public class IconObject : Component
     {
         button.ShowHintWhilePressed(this, createHint, isEnabled: () => PreviewHint);
 
-        // Whoever has held the icon to read about it doesn't tap the row on which it lies.
+        // A finger that has held the icon to read about it doesn't tap the row on which it lies.
         button.Object.GetOrAdd<LongPress>();
     }
 

@@ -2,7 +2,7 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-// Lasting traits: statuses without an end that outlast death. Whoever enters the field again sends them again.
+// Lasting traits: statuses without an end that outlast death. A combatant that enters the field again sends them again.
 public sealed partial class BattleCharacterData
 {
     // During an entry: the traits held before it that have not been sent again yet.

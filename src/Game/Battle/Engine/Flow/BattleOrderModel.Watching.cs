@@ -54,7 +54,7 @@ public sealed partial class BattleOrderModel : IDisposable
 
         if (message.SelectSkill is null)
         {
-            // Whoever acts stays first, even if others have become faster since the action began.
+            // The one who acts stays first, even if others have become faster since the action began.
             var actor = BattleOrder[0];
             var order = SortCharacterListByAgi(BattleOrder);
             order.Remove(actor);

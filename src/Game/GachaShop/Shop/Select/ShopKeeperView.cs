@@ -2,7 +2,7 @@ using Quillfen.Game.Character.Detail;
 
 namespace Quillfen.Game.Shop;
 
-/// <summary>Whoever keeps the shop today, with a greeting; a tap brings another line.</summary>
+/// <summary>The character who keeps the shop today, with a greeting; a tap brings another line.</summary>
 public sealed class ShopKeeperView : Component
 {
     private ShopCharacter? _keeper;
