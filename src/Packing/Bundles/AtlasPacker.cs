@@ -17,42 +17,40 @@ public static class AtlasPacker
 
     private sealed record Spot(int Page, SKPointI At);
 
-    /// <summary>
-    /// Files are the pictures by name; the result gives page and place of each, and the pages' sizes.
-    /// </summary>
+    /// <summary>Writes the atlas, which may need several pages, and returns the sprites with their places on them.</summary>
     public static IReadOnlyList<Asset> Pack(
         string atlas, IReadOnlyList<(Made From, Asset Asset)> sprites, Action<string, byte[]> write)
     {
         // Several addresses may share a picture.
-        var files = sprites.Select(s => Path.Combine(s.From.Folder, s.Asset.File)).Distinct().ToList();
-        SKImage[] images = [.. files.AsParallel().AsOrdered().Select(f => SKImage.FromEncodedData(f))];
-        var (spots, sizes) = Place([.. images.Select(i => new SKSizeI(i.Width, i.Height))]);
+        var files = sprites.Select(sprite => Path.Combine(sprite.From.Folder, sprite.Asset.File)).Distinct().ToList();
+        SKImage[] images = [.. files.AsParallel().AsOrdered().Select(file => SKImage.FromEncodedData(file))];
+        var (spots, sizes) = Place([.. images.Select(image => new SKSizeI(image.Width, image.Height))]);
 
         string Page(int page) =>
             page == 0 ? atlas : $"{Path.GetFileNameWithoutExtension(atlas)}-{page + 1}{Path.GetExtension(atlas)}";
         Parallel.For(0, sizes.Count, page =>
         {
-            using var whole = Images.Draw(sizes[page].Width, sizes[page].Height, c =>
+            using var whole = Images.Draw(sizes[page].Width, sizes[page].Height, canvas =>
             {
                 for (int i = 0; i < images.Length; i++)
                 {
                     if (spots[i].Page == page)
                     {
-                        c.DrawImage(images[i], spots[i].At.X, spots[i].At.Y, SKSamplingOptions.Default);
+                        canvas.DrawImage(images[i], spots[i].At.X, spots[i].At.Y, SKSamplingOptions.Default);
                     }
                 }
             });
             write(Page(page), Images.Encode(whole, Path.GetExtension(atlas)));
         });
 
-        var index = files.Select((f, i) => (f, i)).ToDictionary(x => x.f, x => x.i);
+        var index = files.Index().ToDictionary(file => file.Item, file => file.Index);
         return
         [
-            .. sprites.Select(s =>
+            .. sprites.Select(sprite =>
             {
-                int i = index[Path.Combine(s.From.Folder, s.Asset.File)];
+                int i = index[Path.Combine(sprite.From.Folder, sprite.Asset.File)];
                 int[] rect = [spots[i].At.X, spots[i].At.Y, images[i].Width, images[i].Height];
-                return s.Asset with { File = Page(spots[i].Page), Rect = rect, Atlas = null };
+                return sprite.Asset with { File = Page(spots[i].Page), Rect = rect, Atlas = null };
             }),
         ];
     }
@@ -64,21 +62,21 @@ public static class AtlasPacker
         int x = 0, y = 0, shelf = 0, wide = 0;
         foreach (int i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
         {
-            int w = Room(sizes[i].Width), h = Room(sizes[i].Height);
-            if (x + w > Side)
+            int width = Room(sizes[i].Width), height = Room(sizes[i].Height);
+            if (x + width > Side)
             {
                 (x, y, shelf) = (0, y + shelf, 0);
             }
 
-            if (y + h > Side)
+            if (y + height > Side)
             {
                 pages.Add(new(wide, y));
                 (x, y, shelf, wide) = (0, 0, 0, 0);
             }
 
             spots[i] = new(pages.Count, new(x, y));
-            x += w;
-            shelf = Math.Max(shelf, h);
+            x += width;
+            shelf = Math.Max(shelf, height);
             wide = Math.Max(wide, x);
         }
 

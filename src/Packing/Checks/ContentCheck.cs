@@ -22,7 +22,7 @@ public sealed partial class ContentCheck
         (_sources, _data) = (sources, data);
         _assets =
         [
-            .. made.SelectMany(m => m.Assets).SelectMany(asset => new[] { asset.Address, asset.File }),
+            .. made.SelectMany(part => part.Assets).SelectMany(asset => new[] { asset.Address, asset.File }),
             .. data.Scenarios.Values().SelectMany(book => ((JObject)book).Properties()).Select(scene => ScenarioBooks.Prefix + scene.Name),
         ];
     }

@@ -10,7 +10,7 @@ public sealed class CodeDigest(Sources sources)
     private readonly ConcurrentDictionary<string, string> _known = [];
 
     /// <summary>Folders below src/, for example "Packing/Drawing".</summary>
-    public string Of(params string[] folders) => string.Concat(folders.Select(f => _known.GetOrAdd(f, Read)));
+    public string Of(params string[] folders) => string.Concat(folders.Select(folder => _known.GetOrAdd(folder, Read)));
 
     private string Read(string folder)
     {
@@ -26,6 +26,6 @@ public sealed class CodeDigest(Sources sources)
 
     // Layout and comments change no picture.
     private static string Bare(string file) => string.Concat(
-        File.ReadLines(file).Select(l => l.Trim()).Where(l => !l.StartsWith("//", StringComparison.Ordinal))
-            .SelectMany(l => l.Where(c => !char.IsWhiteSpace(c))));
+        File.ReadLines(file).Select(line => line.Trim()).Where(line => !line.StartsWith("//", StringComparison.Ordinal))
+            .SelectMany(line => line.Where(letter => !char.IsWhiteSpace(letter))));
 }

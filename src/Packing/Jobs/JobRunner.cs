@@ -68,9 +68,9 @@ public sealed class JobRunner(string folder)
         {
             job.Make(bench);
         }
-        catch (Exception e) when (e is not (InvalidDataException or AggregateException))
+        catch (Exception slip) when (slip is not (InvalidDataException or AggregateException))
         {
-            throw new InvalidOperationException($"{job.Name}: {e.Message}", e);
+            throw new InvalidOperationException($"{job.Name}: {slip.Message}", slip);
         }
 
         var made = new Made(job.Name, job.Bundle, "", digest, bench.Assets);

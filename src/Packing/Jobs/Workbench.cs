@@ -51,5 +51,5 @@ public sealed class Workbench(string folder)
     }
 
     /// <summary>A second address for something that is there already.</summary>
-    public void Alias(string address, string of) => _assets.Add(_assets.First(a => a.Address == of) with { Address = address });
+    public void Alias(string address, string of) => _assets.Add(_assets.First(asset => asset.Address == of) with { Address = address });
 }

@@ -36,10 +36,7 @@ public sealed class TextJobs(Sources sources, GameData data)
         }
 
         string theme = sources.In("theme.json");
-        yield return new(
-            "theme", "builtin", b => b.File(
-                "theme", "data", "theme.json", File.ReadAllBytes(theme)))
-        { Inputs = [theme] };
+        yield return Written("theme", "builtin", "theme", "data", File.ReadAllBytes(theme));
         yield return Written("japanese", "builtin", "Japanese", "text", GameFiles.Write(data.Texts));
         yield return Written("scenarios", "texts", "Scenarios", "data", GameFiles.Write(data.Scenarios));
     }
