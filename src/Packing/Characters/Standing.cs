@@ -49,7 +49,7 @@ public sealed class Standing
         using var more = Draw(look, wide);
         using var after = more.Subset(
             SKRectI.Create(room.Left - wide.Left, room.Top - wide.Top, room.Width, room.Height));
-        return Images.Patch(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
+        return Difference.Between(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
     }
 
     private SKImage Draw(string look, SKRectI room)

@@ -3,22 +3,21 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>
-/// Draws places with the light and the shade of the figures, but with a thinner, softer line, so that figures stand
-/// out. What shines is drawn on a second canvas, where everything in front of it is black; so lamps light up the night
-/// without shining through walls.
+/// Draws places with the light and the shade of the figures, but with a thinner, softer line, so that figures stand out.
 /// </summary>
-public sealed class Brush
+public sealed partial class Brush
 {
+    /// <summary>Share of the figures' line that bands and strokes painted on a form get.</summary>
+    private const float InkOfDetails = 0.35f;
+
     private static readonly Palette Colours = new();
 
-    private readonly SKCanvas _day;
-    private readonly SKCanvas? _glow;
-    private readonly float _lit;
-    private readonly List<Action> _halos = [];
     private SKCanvas _canvas;
 
+    /// <param name="glow">A canvas of the same size for what shines at night; null by day.</param>
+    /// <param name="lit">How strongly lamps shine at this hour, from 0 to 1.</param>
     public Brush(SKCanvas canvas, SKCanvas? glow = null, float lit = 0, int seed = 1) =>
-        (_day, _canvas, _glow, _lit, Dice) = (canvas, canvas, glow, lit, new Random(seed));
+        (_day, _canvas, _night, _lit, Dice) = (canvas, canvas, glow, lit, new Random(seed));
 
     public SKCanvas Canvas => _canvas;
 
@@ -28,34 +27,24 @@ public sealed class Brush
     /// <summary>A seeded random generator, so that every run gives the same output.</summary>
     public Random Dice { get; }
 
-    public float Between(float a, float b) => a + (float)Dice.NextDouble() * (b - a);
+    public float Between(float least, float most) => least + (float)Dice.NextDouble() * (most - least);
 
-    public T AnyOf<T>(params T[] of) => of[Dice.Next(of.Length)];
+    public T AnyOf<T>(params T[] choices) => choices[Dice.Next(choices.Length)];
 
-    public static SKColor Hex(string c) => Colours[c];
+    /// <summary>A colour written as "#rrggbb" or by its slot in the palette.</summary>
+    public static SKColor Hex(string colour) => Colours[colour];
 
     /// <summary>A body with shade, what is painted on it, and a soft line round it.</summary>
     public void Form(
         SKPath path, string colour, IEnumerable<Shape>? on = null, float depth = -1, float cast = -1, float line = 1)
     {
         var form = new Shape(path, Role.Form, colour) { Width = 0, Depth = depth, Cast = cast };
-        new Painter(_canvas, Colours, 0.35f).Draw([form, .. on ?? []]);
+        new Painter(_canvas, Colours, InkOfDetails).Draw([form, .. on ?? []]);
         Edge(path, colour, line);
-        Hide(path);
+        HideLights(path);
     }
 
-    private void Hide(SKPath path)
-    {
-        if (_glow == null || _canvas == _glow)
-        {
-            return;
-        }
-
-        _glow.SetMatrix(_day.TotalMatrix);
-        using var paint = new SKPaint { IsAntialias = true };
-        _glow.DrawPath(path, paint);
-    }
-
+    /// <summary>The line round a form, in a tone between the deep shade of its colour and full ink.</summary>
     public void Edge(SKPath path, string colour, float line = 1, float dark = 0.6f)
     {
         if (line <= 0)
@@ -63,16 +52,17 @@ public sealed class Brush
             return;
         }
 
-        var c = Hex(colour);
+        var fill = Hex(colour);
         using var ink = Nib.Ink(path, Ink * line);
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = Palette.Mix(Palette.Shade(Palette.Shade(c)), Palette.Line(c), dark)
+            Color = Palette.Mix(Palette.Shade(Palette.Shade(fill)), Palette.Line(fill), dark)
         };
         _canvas.DrawPath(ink, paint);
     }
 
+    /// <param name="brush">Whether the line swells and thins, as a brush draws it; otherwise it is even.</param>
     public void Line(SKPath path, string colour, float width, float opacity = 1, bool brush = true)
     {
         if (brush)
@@ -94,6 +84,7 @@ public sealed class Brush
         _canvas.DrawPath(path, paint);
     }
 
+    /// <summary>Bare colour, without shade and line.</summary>
     public void Flat(
         SKPath path, string colour, float opacity = 1, float blur = 0, SKBlendMode mode = SKBlendMode.SrcOver)
     {
@@ -111,11 +102,12 @@ public sealed class Brush
         _canvas.DrawPath(path, paint);
         if (opacity > 0.9f && blur == 0 && mode == SKBlendMode.SrcOver)
         {
-            Hide(path);
+            HideLights(path);
         }
     }
 
     /// <summary>From the first colour at (x0, y0) to the last at (x1, y1); colours may carry alpha.</summary>
+    /// <param name="path">What is filled; null for everything.</param>
     public void Wash(SKPath? path, float x0, float y0, float x1, float y1, SKBlendMode mode, params string[] colours)
     {
         using var paint = new SKPaint
@@ -138,62 +130,28 @@ public sealed class Brush
     public void Wash(SKPath? path, float y0, float y1, params string[] colours) =>
         Wash(path, 0, y0, 0, y1, SKBlendMode.SrcOver, colours);
 
-    /// <summary>A soft light that fades outwards.</summary>
-    public void Glow(
-        float x, float y, float rx, float ry, string colour, float strength, SKBlendMode mode = SKBlendMode.Screen)
-    {
-        if (_canvas == _glow)
-        {
-            var matrix = _day.TotalMatrix;
-            _halos.Add(() =>
-            {
-                _canvas.Save();
-                _canvas.SetMatrix(matrix);
-                Glow(x, y, rx, ry, colour, strength * _lit, mode);
-                _canvas.Restore();
-            });
-            return;
-        }
-
-        var c = Hex(colour);
-        _canvas.Save();
-        _canvas.Translate(x, y);
-        _canvas.Scale(1, ry / rx);
-        using var paint = new SKPaint
-        {
-            BlendMode = mode,
-            Shader = SKShader.CreateRadialGradient(
-                default, rx,
-                [c.WithAlpha((byte)(255 * strength)), c.WithAlpha((byte)(100 * strength)), c.WithAlpha(0)],
-                [0, 0.4f, 1], SKShaderTileMode.Clamp)
-        };
-        _canvas.DrawCircle(0, 0, rx, paint);
-        _canvas.Restore();
-    }
-
     /// <summary>What is drawn inside fades towards a colour, as things far away do.</summary>
-    public void Haze(string colour, float k, Action draw)
+    /// <param name="strength">0 changes nothing, 1 leaves only the colour.</param>
+    public void Haze(string colour, float strength, Action draw)
     {
-        var h = Hex(colour);
-        float m = 1 - k;
+        var haze = Hex(colour);
+        float kept = 1 - strength;
         using var paint = new SKPaint
         {
             ColorFilter = SKColorFilter.CreateColorMatrix([
-                m, 0, 0, 0, k * h.Red / 255, 0, m, 0, 0, k * h.Green / 255, 0, 0, m, 0, k * h.Blue / 255, 0, 0, 0, 1,
-                0
+                kept, 0, 0, 0, strength * haze.Red / 255,
+                0, kept, 0, 0, strength * haze.Green / 255,
+                0, 0, kept, 0, strength * haze.Blue / 255,
+                0, 0, 0, 1, 0
             ])
         };
-        _canvas.SaveLayer(paint);
-        draw();
-        _canvas.Restore();
+        DrawLayer(paint, draw);
     }
 
     public void Soften(float blur, Action draw)
     {
         using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
-        _canvas.SaveLayer(paint);
-        draw();
-        _canvas.Restore();
+        DrawLayer(paint, draw);
     }
 
     public void Inside(SKPath clip, Action draw)
@@ -204,6 +162,8 @@ public sealed class Brush
         _canvas.Restore();
     }
 
+    /// <summary>Draws with the origin at (x, y).</summary>
+    /// <param name="turn">Degrees, clockwise.</param>
     public void At(float x, float y, float scale, Action draw, float turn = 0, bool mirror = false)
     {
         _canvas.Save();
@@ -214,29 +174,10 @@ public sealed class Brush
         _canvas.Restore();
     }
 
-    /// <summary>
-    /// Shines at night. Glow() in here lies over everything, all else only where nothing stands in front.
-    /// </summary>
-    public void Shine(Action draw)
+    private void DrawLayer(SKPaint paint, Action draw)
     {
-        if (_glow == null)
-        {
-            return;
-        }
-
-        _glow.SetMatrix(_day.TotalMatrix);
-        _canvas = _glow;
+        _canvas.SaveLayer(paint);
         draw();
-        _canvas = _day;
-    }
-
-    public void Halos()
-    {
-        foreach (var h in _halos)
-        {
-            h();
-        }
-
-        _halos.Clear();
+        _canvas.Restore();
     }
 }

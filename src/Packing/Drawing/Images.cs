@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
@@ -33,119 +32,65 @@ public static class Images
     {
         while (image.Width >= width * 2)
         {
-            var big = image;
-            int w = big.Width / 2, h = big.Height / 2;
-            image = Draw(w, h, canvas => canvas.DrawImage(big, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear)));
+            image = Resize(image, image.Width / 2, image.Height / 2, new(SKFilterMode.Linear));
         }
 
-        return Draw(width, height, canvas =>
-            canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
+        return Resize(image, width, height, new(SKCubicResampler.Mitchell));
     }
 
+    private static SKImage Resize(SKImage image, int width, int height, SKSamplingOptions sampling) =>
+        Draw(width, height, canvas => canvas.DrawImage(image, SKRect.Create(width, height), sampling));
+
     /// <summary>The smallest rectangle that holds everything drawn.</summary>
+    /// <param name="above">Up to this opacity, of 255, a pixel counts as empty.</param>
     public static SKRectI Bounds(SKImage image, byte above = 3)
     {
         using var map = Pixels(image);
         var pixels = map.GetPixelSpan();
-        int l = map.Width, t = map.Height, r = 0, b = 0;
+        int left = map.Width, top = map.Height, right = 0, bottom = 0;
         for (int y = 0; y < map.Height; y++)
         {
-            var row = pixels.Slice(y * map.RowBytes, map.Width * 4);
-            int from = 0, to = map.Width;
-            while (from < to && row[from * 4 + 3] <= above)
+            var (first, end) = DrawnIn(pixels.Slice(y * map.RowBytes, map.Width * 4), above);
+            if (first < end)
             {
-                from++;
+                (left, top, right, bottom) = (Math.Min(left, first), Math.Min(top, y), Math.Max(right, end), y + 1);
             }
-
-            if (from == to)
-            {
-                continue;
-            }
-
-            while (row[to * 4 - 1] <= above)
-            {
-                to--;
-            }
-
-            (l, t, r, b) = (Math.Min(l, from), Math.Min(t, y), Math.Max(r, to), y + 1);
         }
 
-        return l < r ? new(l, t, r, b) : new(0, 0, 1, 1);
+        return left < right ? new(left, top, right, bottom) : new(0, 0, 1, 1);
     }
 
-    /// <summary>What a drawing covers, in its own units.</summary>
+    // The first pixel of a row that is drawn, and the one after the last. The fourth byte of each is its opacity.
+    private static (int First, int End) DrawnIn(ReadOnlySpan<byte> row, byte above)
+    {
+        int first = 0, end = row.Length / 4;
+        while (first < end && row[first * 4 + 3] <= above)
+        {
+            first++;
+        }
+
+        while (first < end && row[end * 4 - 1] <= above)
+        {
+            end--;
+        }
+
+        return (first, end);
+    }
+
+    /// <summary>What a drawing covers, in its own units; measured on a small picture of everything up to 2000 around its origin.</summary>
     public static SKRect Extent(Action<SKCanvas> draw, byte above = 3)
     {
-        const float probe = 0.15f, half = 2000;
-        const int size = (int)(2 * half * probe);
+        const float scale = 0.15f, reach = 2000;
+        const int size = (int)(2 * reach * scale);
         using var small = Draw(size, size, canvas =>
         {
-            canvas.Scale(probe);
-            canvas.Translate(half, half);
+            canvas.Scale(scale);
+            canvas.Translate(reach, reach);
             draw(canvas);
         });
-        var b = Bounds(small, above);
-        return new(b.Left / probe - half, b.Top / probe - half, b.Right / probe - half, b.Bottom / probe - half);
-    }
-
-    /// <summary>
-    /// What has to be laid over a picture to make it another one of the same size: the changed pixels and a few around
-    /// them, cut out, with the place of their corner. Nothing when both are the same.
-    /// </summary>
-    public static (SKImage Patch, SKPointI At)? Patch(SKImage from, SKImage to)
-    {
-        const int rim = 3;
-        using SKBitmap before = SKBitmap.FromImage(from), after = SKBitmap.FromImage(to);
-        var old = MemoryMarshal.Cast<byte, int>(before.GetPixelSpan());
-        var now = MemoryMarshal.Cast<byte, int>(after.GetPixelSpan());
-        int w = before.Width, h = before.Height, l = w, t = h, r = 0, u = 0;
-        var keep = new bool[w * h];
-        for (int i = 0; i < old.Length; i++)
-        {
-            if (old[i] == now[i] || Alike(old[i], now[i]))
-            {
-                continue;
-            }
-
-            int x0 = Math.Max(0, i % w - rim), x1 = Math.Min(w - 1, i % w + rim);
-            int y0 = Math.Max(0, i / w - rim), y1 = Math.Min(h - 1, i / w + rim);
-            (l, t, r, u) = (Math.Min(l, x0), Math.Min(t, y0), Math.Max(r, x1 + 1), Math.Max(u, y1 + 1));
-            for (int y = y0; y <= y1; y++)
-            {
-                keep.AsSpan(y * w + x0, x1 - x0 + 1).Fill(true);
-            }
-        }
-
-        if (l >= r)
-        {
-            return null;
-        }
-
-        // An unchanged soft edge would grow hard if it were laid over itself.
-        for (int i = 0; i < now.Length; i++)
-        {
-            if (!keep[i] || (uint)now[i] >> 24 < 255 && Alike(old[i], now[i]))
-            {
-                now[i] = 0;
-            }
-        }
-
-        using var cut = SKImage.FromBitmap(after);
-        return (Draw(r - l, u - t, canvas => canvas.DrawImage(cut, -l, -t, SKSamplingOptions.Default)), new(l, t));
-    }
-
-    // The same edge drawn into a smaller picture may come out a shade different.
-    private static bool Alike(int a, int b)
-    {
-        for (int shift = 0; shift < 32; shift += 8)
-        {
-            if (Math.Abs((a >> shift & 255) - (b >> shift & 255)) > 12)
-            {
-                return false;
-            }
-        }
-
-        return true;
+        var box = Bounds(small, above);
+        return new(
+            box.Left / scale - reach, box.Top / scale - reach, box.Right / scale - reach, box.Bottom / scale - reach);
     }
 
     public static void Save(SKImage image, string file)

@@ -19,18 +19,18 @@ public static class Lettering
             x -= font.MeasureText(text) / 2;
         }
 
-        using var all = new SKPathBuilder { FillType = SKPathFillType.Winding };
-        foreach (string letter in text.Select(l => l.ToString()))
+        using var word = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        foreach (string letter in text.Select(character => character.ToString()))
         {
             // The typeface has no star.
             bool star = letter == "★";
             using var shape = star ? Outline.Star(5, size * .46f, .48f) : font.GetTextPath(letter);
             var place = star ? new SKPoint(x + size / 2, y - size * .36f) : new(x, y);
             shape.Transform(SKMatrix.CreateTranslation(place.X, place.Y));
-            all.AddPath(shape);
+            word.AddPath(shape);
             x += star ? size : font.MeasureText(letter);
         }
 
-        return all.Detach();
+        return word.Detach();
     }
 }

@@ -6,12 +6,22 @@ namespace Quillfen.Packing.Drawing;
 /// Draws shapes with one light and one line: a shadow on whatever lies beneath, the colour and what is painted on it,
 /// shade on the side turned from the light, and ink on top.
 /// </summary>
+/// <param name="inkScale">How heavy all lines are, 1 for a standing figure.</param>
 public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1)
 {
-    private static readonly SKColor CastTint = new(233, 176, 176);
+    /// <summary>The direction in which the one light lies, for everything that is drawn.</summary>
+    public static readonly SKPoint Light = new(-0.60f, -0.80f);
 
-    private static readonly SKColorFilter Threshold = SKColorFilter.CreateColorMatrix([
-        1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 9, -3.6f
+    private const float OutlineWidth = 4.2f, LineWidth = 4;
+
+    private static readonly SKColor ShadowTint = new(233, 176, 176);
+
+    /// <summary>Makes a blurred edge hard again, so that its corners come out round.</summary>
+    private static readonly SKColorFilter Harden = SKColorFilter.CreateColorMatrix([
+        1, 0, 0, 0, 0,
+        0, 1, 0, 0, 0,
+        0, 0, 1, 0, 0,
+        0, 0, 0, 9, -3.6f
     ]);
 
     public void Draw(IEnumerable<Shape> shapes)
@@ -28,7 +38,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
             switch (shape.Role)
             {
                 case Role.Form:
-                    Cast(shape);
+                    DrawShadow(shape);
                     Fill(shape);
                     form = shape;
                     break;
@@ -36,7 +46,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
                     Fill(shape);
                     break;
                 case Role.Line:
-                    Line(shape);
+                    DrawLine(shape);
                     break;
                 case Role.On:
                     PaintOn(form, shape);
@@ -45,6 +55,37 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         }
 
         Finish(form);
+    }
+
+    // Falls on whatever has been drawn before.
+    private void DrawShadow(Shape shape)
+    {
+        float reach = shape.Cast >= 0 ? shape.Cast : Math.Clamp(SizeOf(shape) * 0.06f, 2, 12);
+        if (reach == 0)
+        {
+            return;
+        }
+
+        using var paint = new SKPaint { IsAntialias = true, Color = ShadowTint, BlendMode = SKBlendMode.Modulate };
+        DrawShifted(shape.Path, reach * 0.45f, reach * 1.05f, paint);
+    }
+
+    private void Fill(Shape shape)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = ColourOf(shape) };
+        if (shape.Blur > 0)
+        {
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Blur);
+        }
+
+        canvas.DrawPath(shape.Path, paint);
+    }
+
+    private void DrawLine(Shape shape)
+    {
+        using var ink = Nib.Ink(shape.Path, (shape.Width < 0 ? LineWidth : shape.Width) * inkScale, shape.Gaps, shape.Full);
+        using var paint = new SKPaint { IsAntialias = true, Color = ColourOf(shape) };
+        canvas.DrawPath(ink, paint);
     }
 
     private void PaintOn(Shape? form, Shape shape)
@@ -57,7 +98,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
 
         if (shape.Width > 0)
         {
-            Trim(shape);
+            DrawBand(shape);
         }
         else
         {
@@ -67,101 +108,76 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         canvas.Restore();
     }
 
-    private void Fill(Shape shape)
+    // Sewn or painted on: even width, with a thin line on each side unless it is a mere thread.
+    private void DrawBand(Shape shape)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = palette[shape.Colour].WithAlpha((byte)(255 * shape.Opacity)) };
-        if (shape.Blur > 0)
-        {
-            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Blur);
-        }
-
-        canvas.DrawPath(shape.Path, paint);
-    }
-
-    // A band sewn or painted on: even width, with a thin line on each side.
-    private void Trim(Shape shape)
-    {
-        var c = palette[shape.Colour];
         using var paint = new SKPaint
         {
             IsAntialias = true,
             IsStroke = true,
             StrokeJoin = SKStrokeJoin.Round,
             StrokeWidth = shape.Width + 4.5f * inkScale,
-            Color = Palette.Line(c)
+            Color = Palette.Line(palette[shape.Colour])
         };
         if (shape.Width >= 4)
         {
             canvas.DrawPath(shape.Path, paint);
         }
 
-        (paint.StrokeWidth, paint.Color) = (shape.Width, c.WithAlpha((byte)(255 * shape.Opacity)));
+        (paint.StrokeWidth, paint.Color) = (shape.Width, ColourOf(shape));
         canvas.DrawPath(shape.Path, paint);
     }
 
-    private void Line(Shape shape)
+    // Shade and outline lie over all that has been painted on the form.
+    private void Finish(Shape? form)
     {
-        using var ink = Nib.Ink(shape.Path, (shape.Width < 0 ? 4 : shape.Width) * inkScale, shape.Gaps, shape.Full);
-        using var paint = new SKPaint { IsAntialias = true, Color = palette[shape.Colour].WithAlpha((byte)(255 * shape.Opacity)) };
-        canvas.DrawPath(ink, paint);
-    }
-
-    private void Cast(Shape shape)
-    {
-        float cast = shape.Cast >= 0 ? shape.Cast : Math.Clamp(Size(shape) * 0.06f, 2, 12);
-        if (cast == 0)
+        if (form == null)
         {
             return;
         }
 
-        using var paint = new SKPaint { IsAntialias = true, Color = CastTint, BlendMode = SKBlendMode.Modulate };
-        Shifted(shape.Path, cast * 0.45f, cast * 1.05f, paint);
-    }
-
-    private void Finish(Shape? shape)
-    {
-        if (shape == null)
-        {
-            return;
-        }
-
-        float depth = shape.Depth >= 0 ? shape.Depth : Math.Clamp(Size(shape) * 0.075f, 2, 15);
+        float depth = form.Depth >= 0 ? form.Depth : Math.Clamp(SizeOf(form) * 0.075f, 2, 15);
         if (depth > 0)
         {
-            Shade(shape, depth);
+            Shade(form, depth);
         }
 
-        if (shape.Width == 0)
+        if (form.Width != 0)
         {
-            return;
+            DrawOutline(form);
         }
+    }
 
-        using var ink = Nib.Ink(shape.Path, (shape.Width < 0 ? 4.2f : shape.Width) * inkScale, shape.Gaps);
-        using var paint = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[shape.Colour]) };
+    private void DrawOutline(Shape form)
+    {
+        using var ink = Nib.Ink(form.Path, (form.Width < 0 ? OutlineWidth : form.Width) * inkScale, form.Gaps);
+        using var paint = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[form.Colour]) };
         canvas.DrawPath(ink, paint);
     }
 
-    private void Shade(Shape shape, float depth)
+    private void Shade(Shape form, float depth)
     {
-        var c = palette[shape.Colour];
-        var tint = Palette.ShadeTint(c);
-        var box = shape.Path.TightBounds;
-        var mid = new SKPoint(box.MidX, box.MidY);
-        float reach = MathF.Max(box.Width, box.Height) / 2;
-        SKPoint from = new(
-            mid.X + Outline.Light.X * reach, mid.Y + Outline.Light.Y * reach), to = new(
-                mid.X - Outline.Light.X * reach, mid.Y - Outline.Light.Y * reach);
-
+        var colour = palette[form.Colour];
+        var tint = Palette.ShadeTint(colour);
         canvas.Save();
-        canvas.ClipPath(shape.Path, SKClipOperation.Intersect, true);
-        // A breath of light from above, of shade towards the floor.
-        using var glow = new SKPaint
+        canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
+        DrawSoftLight(form.Path.TightBounds, Palette.Light(colour), tint);
+        DrawTurnedAwaySide(form.Path, tint, depth);
+        canvas.Restore();
+    }
+
+    // A breath of light from above, of shade towards the floor.
+    private void DrawSoftLight(SKRect box, SKColor light, SKColor tint)
+    {
+        float reach = MathF.Max(box.Width, box.Height) / 2;
+        SKPoint from = new(box.MidX + Light.X * reach, box.MidY + Light.Y * reach);
+        SKPoint to = new(box.MidX - Light.X * reach, box.MidY - Light.Y * reach);
+        using var bright = new SKPaint
         {
             Shader = SKShader.CreateLinearGradient(
-                from, to, [Palette.Light(c).WithAlpha(120), Palette.Light(c).WithAlpha(0)], [0, 0.45f],
-                SKShaderTileMode.Clamp)
+                from, to, [light.WithAlpha(120), light.WithAlpha(0)], [0, 0.45f], SKShaderTileMode.Clamp)
         };
-        canvas.DrawPaint(glow);
+        canvas.DrawPaint(bright);
         using var dusk = new SKPaint
         {
             BlendMode = SKBlendMode.Modulate,
@@ -169,7 +185,11 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
                 from, to, [SKColors.White, Palette.Mix(SKColors.White, tint, 0.6f)], [0.5f, 1], SKShaderTileMode.Clamp)
         };
         canvas.DrawPaint(dusk);
-        // The turned-away side: all that lies outside a rounded core, moved towards the light.
+    }
+
+    // All that lies outside a rounded core, moved towards the light.
+    private void DrawTurnedAwaySide(SKPath path, SKColor tint, float depth)
+    {
         using var multiply = new SKPaint { BlendMode = SKBlendMode.Modulate };
         canvas.SaveLayer(multiply);
         canvas.DrawColor(tint);
@@ -177,21 +197,21 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         {
             IsAntialias = true,
             Color = SKColors.White,
-            ImageFilter = SKImageFilter.CreateColorFilter(
-                Threshold, SKImageFilter.CreateBlur(depth * 0.9f, depth * 0.9f)),
+            ImageFilter = SKImageFilter.CreateColorFilter(Harden, SKImageFilter.CreateBlur(depth * 0.9f, depth * 0.9f)),
         };
-        Shifted(shape.Path, Outline.Light.X * depth, Outline.Light.Y * depth, core);
-        canvas.Restore();
+        DrawShifted(path, Light.X * depth, Light.Y * depth, core);
         canvas.Restore();
     }
 
-    private static float Size(Shape shape) => Math.Min(shape.Path.TightBounds.Width, shape.Path.TightBounds.Height);
-
-    private void Shifted(SKPath path, float dx, float dy, SKPaint paint)
+    private void DrawShifted(SKPath path, float dx, float dy, SKPaint paint)
     {
         canvas.Save();
         canvas.Translate(dx, dy);
         canvas.DrawPath(path, paint);
         canvas.Restore();
     }
+
+    private SKColor ColourOf(Shape shape) => palette[shape.Colour].WithAlpha((byte)(255 * shape.Opacity));
+
+    private static float SizeOf(Shape shape) => Math.Min(shape.Path.TightBounds.Width, shape.Path.TightBounds.Height);
 }

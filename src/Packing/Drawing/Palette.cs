@@ -7,44 +7,44 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public sealed class Palette
 {
-    private readonly Dictionary<string, SKColor> _slots = new()
+    private static readonly Dictionary<string, Func<SKColor, SKColor>> Tones = new()
     {
-        ["skin"] = Hex("#ffe2cc"),
-        ["hair"] = Hex("#b5573b"),
-        ["eye"] = Hex("#b4562c"),
-        ["main"] = Hex("#d9503f"),
-        ["second"] = Hex("#39485f"),
-        ["accent"] = Hex("#f3b33d"),
-        ["metal"] = Hex("#d8b878"),
-        ["white"] = Hex("#fff6ea"),
-        ["dark"] = Hex("#5a4038"),
-        ["ink"] = Hex("#3b2230"),
-        ["mouth"] = Hex("#8f3038"),
-        ["tongue"] = Hex("#f28d7c"),
-        ["leaf"] = Hex("#7da64a"),
-        ["flame"] = Hex("#ff9a3c"),
-        ["glow"] = Hex("#ffe9a0"),
-        ["lash"] = Hex("#4a2430"),
-        ["blush"] = Hex("#ff9d86"),
-        ["feature"] = Hex("#9a4a3e"),
-        ["sclera"] = Hex("#fffaf2"),
-        ["lime"] = Hex("#ffe884"),
+        ["shade"] = Shade,
+        ["deep"] = colour => Shade(Shade(colour)),
+        ["light"] = Light,
+        ["line"] = Line,
     };
 
-    /// <summary>What a recipe may give a colour.</summary>
-    public static IReadOnlyCollection<string> Slots { get; } = [.. new Palette()._slots.Keys];
+    private readonly Dictionary<string, SKColor> _slots = new()
+    {
+        ["skin"] = SKColor.Parse("#ffe2cc"),
+        ["hair"] = SKColor.Parse("#b5573b"),
+        ["eye"] = SKColor.Parse("#b4562c"),
+        ["main"] = SKColor.Parse("#d9503f"),
+        ["second"] = SKColor.Parse("#39485f"),
+        ["accent"] = SKColor.Parse("#f3b33d"),
+        ["metal"] = SKColor.Parse("#d8b878"),
+        ["white"] = SKColor.Parse("#fff6ea"),
+        ["dark"] = SKColor.Parse("#5a4038"),
+        ["ink"] = SKColor.Parse("#3b2230"),
+        ["mouth"] = SKColor.Parse("#8f3038"),
+        ["tongue"] = SKColor.Parse("#f28d7c"),
+        ["leaf"] = SKColor.Parse("#7da64a"),
+        ["flame"] = SKColor.Parse("#ff9a3c"),
+        ["glow"] = SKColor.Parse("#ffe9a0"),
+        ["lash"] = SKColor.Parse("#4a2430"),
+        ["blush"] = SKColor.Parse("#ff9d86"),
+        ["feature"] = SKColor.Parse("#9a4a3e"),
+        ["sclera"] = SKColor.Parse("#fffaf2"),
+        ["lime"] = SKColor.Parse("#ffe884"),
+    };
 
-    /// <summary>Whether a text is a colour, or a slot with or without a tone.</summary>
-    public static bool Knows(string colour) => colour.StartsWith('#') ? SKColor.TryParse(colour, out _)
-        : colour.Split('-') is [var slot, .. var tone] && Slots.Contains(slot) && (tone is [] || tone is [var one] && Tones.Contains(one));
-
-    private static readonly string[] Tones = ["shade", "deep", "light", "line"];
-
+    /// <param name="colours">What a recipe changes: by slot a colour like "#c8433a", or another slot.</param>
     public Palette(IEnumerable<KeyValuePair<string, string>>? colours = null)
     {
-        foreach (var (slot, value) in colours ?? [])
+        foreach (var (slot, colour) in colours ?? [])
         {
-            _slots[slot] = value.StartsWith('#') ? Hex(value) : this[value];
+            _slots[slot] = this[colour];
         }
 
         _slots.TryAdd("hand", _slots["skin"]);
@@ -52,101 +52,69 @@ public sealed class Palette
         _slots.TryAdd("brow", Mix(Shade(_slots["hair"]), Line(_slots["hair"]), 0.55f));
     }
 
-    private static SKColor Hex(string s) => SKColor.Parse(s);
+    /// <summary>What a recipe may give a colour.</summary>
+    public static IReadOnlyCollection<string> Slots { get; } = [.. new Palette()._slots.Keys];
 
-    public SKColor this[string name]
+    /// <summary>Whether a text is a colour, or a slot with or without a tone.</summary>
+    public static bool Knows(string colour) => colour.StartsWith('#') ? SKColor.TryParse(colour, out _)
+        : colour.Split('-') is [var slot, .. var tones] && Slots.Contains(slot)
+            && (tones is [] || tones is [var tone] && Tones.ContainsKey(tone));
+
+    /// <summary>A colour like "#c8433a", a slot, or a slot with a tone like "hair-shade".</summary>
+    public SKColor this[string colour]
     {
         get
         {
-            if (name.StartsWith('#'))
+            if (colour.StartsWith('#'))
             {
-                return Hex(name);
+                return SKColor.Parse(colour);
             }
 
-            int dash = name.IndexOf('-');
-            if (dash < 0)
-            {
-                return _slots[name];
-            }
-
-            var c = _slots[name[..dash]];
-            return name[(dash + 1)..] switch
-            {
-                "shade" => Shade(c),
-                "deep" => Shade(Shade(c)),
-                "light" => Light(c),
-                "line" => Line(c),
-                var t => throw new ArgumentException($"unknown tone {t}"),
-            };
+            string[] words = colour.Split('-', 2);
+            var plain = _slots[words[0]];
+            return words.Length == 1 ? plain
+                : Tones.TryGetValue(words[1], out var tone) ? tone(plain)
+                : throw new ArgumentException($"unknown tone {words[1]}");
         }
     }
 
-    public static SKColor Shade(SKColor c)
+    public static SKColor Shade(SKColor colour)
     {
-        var (l, ch, h) = ToLch(c);
-        return FromLch(l * (0.76f + 0.12f * l * l), ch + 0.045f * l * l * l, Toward(h, 0.14f));
+        var (l, chroma, hue) = Oklch.Of(colour);
+        return new Oklch(l * (0.76f + 0.12f * l * l), chroma + 0.045f * l * l * l, TowardsShadow(hue, 0.14f)).ToColour();
+    }
+
+    public static SKColor Light(SKColor colour)
+    {
+        var (l, chroma, hue) = Oklch.Of(colour);
+        float sunny = hue is > 150 and < 330 ? 225 : 95;
+        return new Oklch(l + (1 - l) * 0.36f, chroma * 0.98f, hue + Turn(hue, sunny) * 0.16f).ToColour();
+    }
+
+    /// <summary>The ink round a form of this colour.</summary>
+    public static SKColor Line(SKColor colour)
+    {
+        var (l, chroma, hue) = Oklch.Of(colour);
+        return new Oklch(0.17f + l * 0.20f, Math.Clamp(chroma * 0.8f, 0.06f, 0.10f), TowardsShadow(hue, 0.42f)).ToColour();
     }
 
     /// <summary>What to multiply a colour with to get its shade.</summary>
-    public static SKColor ShadeTint(SKColor c)
+    public static SKColor ShadeTint(SKColor colour)
     {
-        var s = Shade(c);
-        static byte Part(byte a, byte b) => (byte)Math.Clamp(255 * (a + 1) / (b + 1), 60, 255);
-        return new(Part(s.Red, c.Red), Part(s.Green, c.Green), Part(s.Blue, c.Blue));
+        var shade = Shade(colour);
+        return new(Ratio(shade.Red, colour.Red), Ratio(shade.Green, colour.Green), Ratio(shade.Blue, colour.Blue));
+        static byte Ratio(byte part, byte whole) => (byte)Math.Clamp(255 * (part + 1) / (whole + 1), 60, 255);
     }
 
-    public static SKColor Mix(SKColor a, SKColor b, float t) =>
+    /// <param name="share">How much of the other colour is in it, from 0 to 1.</param>
+    public static SKColor Mix(SKColor one, SKColor other, float share) =>
         new(
-            (byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t),
-            (byte)(a.Blue + (b.Blue - a.Blue) * t));
-
-    public static SKColor Light(SKColor c)
-    {
-        var (l, ch, h) = ToLch(c);
-        return FromLch(l + (1 - l) * 0.36f, ch * 0.98f, h + Turn(h, h is > 150 and < 330 ? 225 : 95) * 0.16f);
-    }
-
-    public static SKColor Line(SKColor c)
-    {
-        var (l, ch, h) = ToLch(c);
-        return FromLch(0.17f + l * 0.20f, Math.Clamp(ch * 0.8f, 0.06f, 0.10f), Toward(h, 0.42f));
-    }
+            (byte)(one.Red + (other.Red - one.Red) * share), (byte)(one.Green + (other.Green - one.Green) * share),
+            (byte)(one.Blue + (other.Blue - one.Blue) * share));
 
     // Shadows lean to plum from the warm side and to violet from the cool side.
-    private static float Toward(float h, float k) => h + Turn(h, h is > 115 and < 300 ? 285 : 355) * k;
+    private static float TowardsShadow(float hue, float share) => hue + Turn(hue, hue is > 115 and < 300 ? 285 : 355) * share;
+
+    /// <summary>The shorter way round the circle of hues, in degrees.</summary>
     private static float Turn(float from, float to) => ((to - from) % 360 + 540) % 360 - 180;
-
-    private static (float L, float C, float H) ToLch(SKColor c)
-    {
-        static double Lin(byte v)
-        {
-            double x = v / 255.0;
-            return x <= 0.04045 ? x / 12.92 : Math.Pow((x + 0.055) / 1.055, 2.4);
-        }
-        double r = Lin(c.Red), g = Lin(c.Green), b = Lin(c.Blue);
-        double l = Math.Cbrt(0.4122214708 * r + 0.5363325363 * g + 0.0514459929 * b);
-        double m = Math.Cbrt(0.2119034982 * r + 0.6806995451 * g + 0.1073969566 * b);
-        double s = Math.Cbrt(0.0883024619 * r + 0.2817188376 * g + 0.6299787005 * b);
-        double L = 0.2104542553 * l + 0.7936177850 * m - 0.0040720468 * s;
-        double A = 1.9779984951 * l - 2.4285922050 * m + 0.4505937099 * s;
-        double B = 0.0259040371 * l + 0.7827717662 * m - 0.8086757660 * s;
-        return ((float)L, (float)Math.Sqrt(A * A + B * B), (float)((Math.Atan2(B, A) * 180 / Math.PI + 360) % 360));
-    }
-
-    private static SKColor FromLch(float L, float C, float H)
-    {
-        double a = C * Math.Cos(H * Math.PI / 180), b = C * Math.Sin(H * Math.PI / 180);
-        double l = Math.Pow(L + 0.3963377774 * a + 0.2158037573 * b, 3);
-        double m = Math.Pow(L - 0.1055613458 * a - 0.0638541728 * b, 3);
-        double s = Math.Pow(L - 0.0894841775 * a - 1.2914855480 * b, 3);
-        static byte Gam(double x)
-        {
-            x = Math.Clamp(x, 0, 1);
-            return (byte)Math.Round(255 * (x <= 0.0031308 ? 12.92 * x : 1.055 * Math.Pow(x, 1 / 2.4) - 0.055));
-        }
-        return new SKColor(
-            Gam(4.0767416621 * l - 3.3077115913 * m + 0.2309699292 * s),
-            Gam(-1.2684380046 * l + 2.6097574011 * m - 0.3413193965 * s),
-            Gam(-0.0041960863 * l - 0.7034186147 * m + 1.7076147010 * s));
-    }
 }

@@ -40,17 +40,18 @@ public sealed record Shape(SKPath Path, Role Role, string Colour)
         var path = new SKPath(Path);
         path.Transform(matrix);
         float scale = ScaleOf(matrix);
-        return this with { Path = path, Gaps = [.. Gaps.Select(g => Moved(g, matrix.MapPoint(g.X, g.Y), scale))] };
+        return this with { Path = path, Gaps = [.. Gaps.Select(gap => Moved(gap, matrix.MapPoint(gap.X, gap.Y), scale))] };
     }
 
     /// <summary>Bends the shape: every stretch of the outline is cut into short pieces and laid anew.</summary>
     public Shape Map(Func<SKPoint, SKPoint> map) => this with
     {
         Path = Outline.Bend(Path, map),
-        Gaps = [.. Gaps.Select(g => Moved(g, map(new(g.X, g.Y)), 1))],
+        Gaps = [.. Gaps.Select(gap => Moved(gap, map(new(gap.X, gap.Y)), 1))],
     };
 
+    /// <summary>How much a matrix enlarges, on average of both directions.</summary>
     public static float ScaleOf(SKMatrix matrix) => MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
 
-    private static SKPoint3 Moved(SKPoint3 g, SKPoint to, float scale) => new(to.X, to.Y, g.Z * scale);
+    private static SKPoint3 Moved(SKPoint3 gap, SKPoint to, float scale) => new(to.X, to.Y, gap.Z * scale);
 }

@@ -17,21 +17,20 @@ public static class StageLight
         ["none"] = "#ffe9d6",
     };
 
-    /// <summary>
-    /// Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines. A part of a larger picture
-    /// names its corner there, so that it gets the same grain.
-    /// </summary>
+    /// <param name="unit">Pixels for one unit of the drawing; the light's edge is as wide as its lines.</param>
+    /// <param name="corner">Where a part of a larger picture lies in it, so that it gets the same grain.</param>
     public static SKImage Finish(SKImage raw, string element, float unit, SKPointI corner = default) =>
         Images.Draw(raw.Width, raw.Height, canvas =>
         {
             canvas.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
             // Light and grain lie only on what is drawn.
             canvas.ClipRect(Images.Bounds(raw, 0));
-            Rim(canvas, raw, SKColor.Parse(Lights[element]), unit);
-            Grain(canvas, raw, unit, corner);
+            AddRim(canvas, raw, SKColor.Parse(Lights[element]), unit);
+            AddGrain(canvas, raw, unit, corner);
         });
 
-    private static void Rim(SKCanvas canvas, SKImage raw, SKColor light, float unit)
+    // The drawing in the colour of the light, less a soft copy of it further to the left: a band along the right edge remains.
+    private static void AddRim(SKCanvas canvas, SKImage raw, SKColor light, float unit)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(215) };
         using var solid = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(light, SKBlendMode.SrcIn) };
@@ -43,11 +42,11 @@ public static class StageLight
         canvas.SaveLayer(layer);
         canvas.DrawImage(raw, -3.6f * unit, -1.2f * unit, SKSamplingOptions.Default, solid);
         canvas.DrawImage(raw, -11 * unit, -3 * unit, SKSamplingOptions.Default, cut);
-        Keep(canvas, raw);
+        CutOut(canvas, raw);
         canvas.Restore();
     }
 
-    private static void Grain(SKCanvas canvas, SKImage raw, float unit, SKPointI corner)
+    private static void AddGrain(SKCanvas canvas, SKImage raw, float unit, SKPointI corner)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(34) };
         using var noise = new SKPaint
@@ -61,11 +60,12 @@ public static class StageLight
         canvas.Translate(-corner.X, -corner.Y);
         canvas.DrawPaint(noise);
         canvas.Restore();
-        Keep(canvas, raw);
+        CutOut(canvas, raw);
         canvas.Restore();
     }
 
-    private static void Keep(SKCanvas canvas, SKImage raw)
+    // Of the layer, only what lies on the drawing stays.
+    private static void CutOut(SKCanvas canvas, SKImage raw)
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.DrawImage(raw, 0, 0, SKSamplingOptions.Default, keep);

@@ -12,6 +12,7 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public static class SvgShapes
 {
+    /// <summary>Classes that say what a shape is for; any other one is its colour.</summary>
     private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
 
     public static List<Shape> Read(string file) => Read(SourceXml.Load(file));
@@ -19,37 +20,39 @@ public static class SvgShapes
     public static List<Shape> Read(XElement element)
     {
         var shapes = new List<Shape>();
-        Read(element, [], SKMatrix.Identity, shapes);
+        Collect(element, [], SKMatrix.Identity, shapes);
         return shapes;
     }
 
+    /// <param name="none">What it is without the attribute.</param>
     public static float Number(XElement element, string name, float none = 0) =>
-        element.Attribute(name) is { } a ? float.Parse(a.Value, CultureInfo.InvariantCulture) : none;
+        element.Attribute(name) is { } number ? float.Parse(number.Value, CultureInfo.InvariantCulture) : none;
 
     public static float[] Numbers(string text) =>
     [
         .. text.Split([' ', ',', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries)
-            .Select(t => float.Parse(t, CultureInfo.InvariantCulture)),
+            .Select(number => float.Parse(number, CultureInfo.InvariantCulture)),
     ];
 
+    /// <summary>Written as "x,y x,y".</summary>
     public static SKPoint[] Points(string text) =>
-        [.. Numbers(text).Chunk(2).Select(c => c is [var x, var y] ? new SKPoint(x, y)
+        [.. Numbers(text).Chunk(2).Select(pair => pair is [var x, var y] ? new SKPoint(x, y)
             : throw new FormatException($"'{text}' lacks a number"))];
 
-    private static void Read(XElement element, string[] inherited, SKMatrix matrix, List<Shape> into)
+    private static void Collect(XElement element, string[] inherited, SKMatrix matrix, List<Shape> into)
     {
         string[] own = Words((string?)element.Attribute("class"));
         string[] classes = [.. inherited, .. own];
-        if ((string?)element.Attribute("transform") is { } t)
+        if ((string?)element.Attribute("transform") is { } transform)
         {
-            matrix = Transform(t).PostConcat(matrix);
+            matrix = Transform(transform).PostConcat(matrix);
         }
 
         if (element.Name.LocalName is "g" or "svg")
         {
             foreach (var child in element.Elements())
             {
-                Read(child, classes, matrix, into);
+                Collect(child, classes, matrix, into);
             }
 
             return;
@@ -59,17 +62,17 @@ public static class SvgShapes
         {
             if (OutlineOf(element) is { } path)
             {
-                into.Add(Read(element, path, own, classes, matrix));
+                into.Add(ShapeOf(element, path, own, classes, matrix));
             }
         });
     }
 
-    private static Shape Read(XElement element, SKPath path, string[] own, string[] classes, SKMatrix matrix)
+    private static Shape ShapeOf(XElement element, SKPath path, string[] own, string[] classes, SKMatrix matrix)
     {
         bool line = element.Name.LocalName == "polyline" || classes.Contains("line");
         var role = own.Contains("on") ? Role.On : line ? Role.Line : own.Contains("flat") ? Role.Flat : Role.Form;
         float width = Number(element, "stroke-width", -1);
-        var shape = new Shape(path, role, Colour(element, classes, role))
+        var shape = new Shape(path, role, ColourOf(element, classes, role))
         {
             Width = width > 0 ? width * Shape.ScaleOf(matrix) : width,
             Opacity = Number(element, "opacity", 1),
@@ -77,17 +80,17 @@ public static class SvgShapes
             Depth = Number(element, "data-depth", -1),
             Cast = Number(element, "data-cast", -1),
             Full = classes.Contains("from"),
-            Gaps = [
-                .. Numbers((string?)element.Attribute("data-gap") ?? "").Chunk(3).Select(g => new SKPoint3(g[0], g[1], g[2]))
-            ],
+            Gaps = Gaps((string?)element.Attribute("data-gap") ?? ""),
         };
         return matrix.IsIdentity ? shape : shape.Map(matrix);
     }
 
-    private static string Colour(XElement element, string[] classes, Role role)
+    private static SKPoint3[] Gaps(string text) => [.. Numbers(text).Chunk(3).Select(gap => new SKPoint3(gap[0], gap[1], gap[2]))];
+
+    private static string ColourOf(XElement element, string[] classes, Role role)
     {
         string colour = (string?)element.Attribute(role == Role.Line ? "stroke" : "fill")
-            ?? classes.LastOrDefault(c => !Roles.Contains(c)) ?? "main";
+            ?? classes.LastOrDefault(word => !Roles.Contains(word)) ?? "main";
         return Palette.Knows(colour) ? colour
             : throw new FormatException($"\"{colour}\" is no colour like #c8433a, and none of {string.Join(", ", Palette.Slots)}");
     }
@@ -108,23 +111,25 @@ public static class SvgShapes
     private static SKMatrix Transform(string text)
     {
         var matrix = SKMatrix.Identity;
-        foreach (string part in text.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (string step in text.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            string[] p = part.Split('(');
-            float[] v = Numbers(p[1]);
-            var step = p[0].Trim() switch
-            {
-                "translate" => SKMatrix.CreateTranslation(v[0], v.Length > 1 ? v[1] : 0),
-                "scale" => SKMatrix.CreateScale(v[0], v.Length > 1 ? v[1] : v[0]),
-                "rotate" when v.Length > 1 => SKMatrix.CreateRotationDegrees(v[0], v[1], v[2]),
-                "rotate" => SKMatrix.CreateRotationDegrees(v[0]),
-                _ => throw new FormatException($"unknown transform {part}"),
-            };
-            matrix = step.PostConcat(matrix);
+            string[] call = step.Split('(');
+            matrix = Step(call[0].Trim(), Numbers(call[1])).PostConcat(matrix);
         }
 
         return matrix;
     }
+
+    private static SKMatrix Step(string name, float[] numbers) => (name, numbers) switch
+    {
+        ("translate", [var x]) => SKMatrix.CreateTranslation(x, 0),
+        ("translate", [var x, var y, ..]) => SKMatrix.CreateTranslation(x, y),
+        ("scale", [var both]) => SKMatrix.CreateScale(both, both),
+        ("scale", [var x, var y, ..]) => SKMatrix.CreateScale(x, y),
+        ("rotate", [var degrees]) => SKMatrix.CreateRotationDegrees(degrees),
+        ("rotate", [var degrees, var x, var y, ..]) => SKMatrix.CreateRotationDegrees(degrees, x, y),
+        _ => throw new FormatException($"unknown transform {name}({string.Join(' ', numbers)})"),
+    };
 
     private static string[] Words(string? text) => (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }
