@@ -22,65 +22,54 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     {
         string digest = code.Of("Packing/Drawing", "Packing/Characters", "Engine/Skeletons");
         var kit = new Kit(sources);
-        foreach (string id in kit.Ids)
-        {
-            var files = kit.FilesOf(id).ToList();
-            int share = kit.Recipe(id).IsHero ? 3 : 1;
-            Job One(string kind, string bundle, int cost, Action<Workbench, Kit> make) =>
-                new($"{kind}-{id}", bundle, bench => make(bench, new Kit(sources)))
-                {
-                    Inputs = files,
-                    Code = digest,
-                    Cost = cost * share,
-                };
-            yield return One("figure", $"character-{id}", 12, (bench, own) => WriteFigures(bench, own, id));
-            yield return One("icon", "icons", 3, (bench, own) => WriteIcons(bench, own, id));
-            yield return One("model", $"character-{id}", 3, (bench, own) => WriteModel(bench, own, id));
-        }
+        return kit.Ids.SelectMany(id => JobsOf(id, kit, digest));
     }
 
-    private static string Address(string id, Recipe recipe, Look look) =>
-        $"{ResourceName(id)}_{CardLetter(recipe)}0{(look.Great ? 2 : 1)}";
+    private IEnumerable<Job> JobsOf(string id, Kit kit, string digest)
+    {
+        var files = kit.FilesOf(id).ToList();
+        // Heroes have more faces and more pieces.
+        int effort = kit.Recipe(id).IsHero ? 3 : 1;
+        Job Make(string kind, string bundle, int cost, Action<Workbench, Kit, string> write) =>
+            new($"{kind}-{id}", bundle, bench => write(bench, new Kit(sources), id))
+            {
+                Inputs = files,
+                Code = digest,
+                Cost = cost * effort,
+            };
+        return
+        [
+            Make("figure", $"character-{id}", 12, WriteFigures),
+            Make("icon", "icons", 3, WriteIcons),
+            Make("model", $"character-{id}", 3, WriteModel),
+        ];
+    }
+
+    private static string Address(string id, Recipe recipe, Look appearance) =>
+        $"{ResourceName(id)}_{CardLetter(recipe)}0{(appearance.Great ? 2 : 1)}";
 
     // The player's own character counts as a sidekick.
     private static string CardLetter(Recipe recipe) => recipe.Companion != "" || recipe.Player ? "s" : "h";
 
-    private static void WriteIcons(Workbench bench, Kit kit, string id)
-    {
-        var recipe = kit.Recipe(id);
-        foreach (var look in Look.Of(recipe))
-        {
-            using var icon = new Portraits(kit).Icon(look, IconSize);
-            bench.Sprite($"icon_{Address(id, recipe, look)}{look.Suffix}", icon, "icons.webp");
-        }
-
-        // As opponents, sidekicks are asked for by the letter of heroes.
-        string name = ResourceName(id);
-        if (CardLetter(recipe) == "s")
-        {
-            bench.Alias($"icon_{name}_h01", $"icon_{name}_s01");
-        }
-    }
-
     private static void WriteFigures(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
-        foreach (var look in Look.Of(recipe))
+        foreach (var appearance in Look.Of(recipe))
         {
-            WriteFigure(bench, kit, look, "fg_" + Address(id, recipe, look));
+            WriteFigure(bench, kit, appearance, "fg_" + Address(id, recipe, appearance));
         }
     }
 
-    private static void WriteFigure(Workbench bench, Kit kit, Look look, string address)
+    private static void WriteFigure(Workbench bench, Kit kit, Look appearance, string address)
     {
-        var standing = look.Stand(kit);
-        using var whole = standing.Draw(look.Face);
+        var standing = appearance.Stand(kit);
+        using var whole = standing.Draw(appearance.Face);
         var sheet = new FigureSheet(whole, standing.Face);
-        sheet.Add(address + look.Suffix);
+        sheet.Add(address + appearance.Suffix);
         foreach (var (letter, face) in Faces)
         {
-            string pattern = $"{address}{letter}{look.Suffix}";
-            if (look.Knows(face) && standing.Change(whole, face) is var (patch, at))
+            string pattern = $"{address}{letter}{appearance.Suffix}";
+            if (appearance.Knows(face) && standing.Change(whole, face) is var (patch, at))
             {
                 sheet.Add(pattern, patch, at);
             }
@@ -90,7 +79,24 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
             }
         }
 
-        sheet.Write(bench, address + look.Suffix);
+        sheet.Write(bench, address + appearance.Suffix);
+    }
+
+    private static void WriteIcons(Workbench bench, Kit kit, string id)
+    {
+        var recipe = kit.Recipe(id);
+        foreach (var appearance in Look.Of(recipe))
+        {
+            using var icon = new Portraits(kit).Icon(appearance, IconSize);
+            bench.Sprite($"icon_{Address(id, recipe, appearance)}{appearance.Suffix}", icon, "icons.webp");
+        }
+
+        // As opponents, sidekicks are asked for by the letter of heroes.
+        string name = ResourceName(id);
+        if (CardLetter(recipe) == "s")
+        {
+            bench.Alias($"icon_{name}_h01", $"icon_{name}_s01");
+        }
     }
 
     private static void WriteModel(Workbench bench, Kit kit, string id)

@@ -19,74 +19,74 @@ public sealed class Creature
     public Creature(Kit kit, Recipe recipe)
     {
         (_part, _palette) = (kit.Part(recipe.Drawing), new Palette(recipe.Colours));
-        _sheet = new()
-        {
-            Pieces = [.. _part.Groups.Select(g => Info(g.Key, g.Value))],
-            Soles = [
-                .. _part.Groups.SelectMany(g => Points(g.Value, "sole").Select(s => new PuppetSole(g.Key, s.X, s.Y)))
-            ]
-        };
+        _sheet = new() { Pieces = [.. _part.Groups.Select(group => PieceOf(group.Key, group.Value))], Soles = [.. ReadSoles()] };
     }
 
     public PuppetSole[] Soles => _sheet.Soles;
 
     /// <summary>What the icon shows, if not everything: middle and half the side.</summary>
     public SKPoint3? Portrait =>
-        _part.Groups.Values.Select(g => Points(g, "icon").ToArray()).FirstOrDefault(p => p.Length > 0) is [var a, var b]
-            ? new(a.X, a.Y, b.X)
-            : null;
+        _part.Groups.Values.Select(notes => Points(notes, "icon").ToArray()).FirstOrDefault(points => points.Length > 0)
+            is [var middle, var side] ? new(middle.X, middle.Y, side.X) : null;
 
     /// <summary>Where the piece "face" ends; above everything for a creature without one.</summary>
     public float Chin => _part["face"].Select(shape => shape.Path.TightBounds.Bottom).DefaultIfEmpty(float.MinValue).Max();
 
-    private static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
-        SvgShapes.Points(notes.GetValueOrDefault(name, ""));
-
-    private static PuppetPiece Info(string id, IReadOnlyDictionary<string, string> notes)
-    {
-        string[] s = id.Split(':');
-        var pivot = Points(notes, "pivot").FirstOrDefault();
-        var info = new PuppetPiece(
-            s[0], notes.GetValueOrDefault(
-                "on", s[0] == "body" ? "" : "body"), [pivot.X, pivot.Y], [], [])
-        { Look = s.Length > 1 ? s[1] : "" };
-        bool sway = notes.ContainsKey("sway");
-        if (!sway && !notes.ContainsKey("bend"))
-        {
-            return info;
-        }
-
-        var tip = Points(notes, sway ? "sway" : "bend").First();
-        return info with
-        {
-            Sway = sway,
-            Axis = MathF.Atan2(-tip.X, tip.Y) * 180 / MathF.PI,
-            Joints = [new(s[0], tip.Length * 0.55f, tip.Length * 0.5f)]
-        };
-    }
-
     /// <summary>The pieces of the battle model.</summary>
+    /// <param name="ink">How heavy the lines are.</param>
     public IEnumerable<Piece> Pieces(float ink) =>
-        _part.Groups.Keys.Zip(_sheet.Pieces).Where(p => p.Second.Look != "still")
-        .Select(p => new Piece(p.Second, canvas => new Painter(canvas, _palette, ink).Draw(_part[p.First])));
+        from drawn in Drawn
+        where drawn.Piece.Look != "still"
+        select new Piece(drawn.Piece, canvas => new Painter(canvas, _palette, ink).Draw(_part[drawn.Group]));
 
     /// <summary>The whole creature in a pose.</summary>
+    /// <param name="look">Names of looks, as in "hurt damage".</param>
+    /// <param name="angles">Degrees by the name of a piece.</param>
     public void Draw(
         SKCanvas canvas, string look = "", IReadOnlyDictionary<string, float>? angles = null, float ink = 1)
     {
         var pose = new PuppetPose(_sheet, key => angles?.GetValueOrDefault(key) ?? 0);
-        var p = new Painter(canvas, _palette, ink);
-        canvas.Save();
-        canvas.Concat(pose.Body);
+        var painter = new Painter(canvas, _palette, ink);
         var shown = Puppet.Shown(_sheet.Pieces, [.. look.Split(' '), "still"])
             .ToHashSet(ReferenceEqualityComparer.Instance);
-        foreach (var (id, info) in _part.Groups.Keys.Zip(_sheet.Pieces).Where(x => shown.Contains(x.Second)))
+        canvas.Save();
+        canvas.Concat(pose.Body);
+        foreach (var (group, piece) in Drawn.Where(drawn => shown.Contains(drawn.Piece)))
         {
-            p.Draw(
-                _part[id].Select(shape =>
-                    info.IsSoft ? shape.Map(q => pose.Map(info.Name, q)) : shape.Map(pose.Near(info.Name, default))));
+            painter.Draw(_part[group].Select(shape => piece.IsSoft
+                ? shape.Map(point => pose.Map(piece.Name, point))
+                : shape.Map(pose.Near(piece.Name, default))));
         }
 
         canvas.Restore();
     }
+
+    private IEnumerable<(string Group, PuppetPiece Piece)> Drawn => _part.Groups.Keys.Zip(_sheet.Pieces);
+
+    private IEnumerable<PuppetSole> ReadSoles() => _part.Groups.SelectMany(group =>
+        Points(group.Value, "sole").Select(sole => new PuppetSole(group.Key, sole.X, sole.Y)));
+
+    private static PuppetPiece PieceOf(string group, IReadOnlyDictionary<string, string> notes)
+    {
+        string[] words = group.Split(':');
+        string name = words[0], carrier = notes.GetValueOrDefault("on", name == "body" ? "" : "body");
+        var pivot = Points(notes, "pivot").FirstOrDefault();
+        var piece = new PuppetPiece(name, carrier, [pivot.X, pivot.Y], [], []) { Look = words.Length > 1 ? words[1] : "" };
+        bool sways = notes.ContainsKey("sway");
+        if (!sways && !notes.ContainsKey("bend"))
+        {
+            return piece;
+        }
+
+        var tip = Points(notes, sways ? "sway" : "bend").First();
+        return piece with
+        {
+            Sway = sways,
+            Axis = MathF.Atan2(-tip.X, tip.Y) * 180 / MathF.PI,
+            Joints = [new(name, tip.Length * 0.55f, tip.Length * 0.5f)],
+        };
+    }
+
+    private static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
+        SvgShapes.Points(notes.GetValueOrDefault(name, ""));
 }

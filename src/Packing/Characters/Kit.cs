@@ -13,12 +13,11 @@ public sealed class Kit(Sources sources)
     private readonly Dictionary<string, Expression> _looks = sources.Read<Dictionary<string, Expression>>(Parts + "expressions.json");
 
     public IEnumerable<string> Ids => NamesIn("characters/recipes", "*.json");
+    public IReadOnlyCollection<string> Looks => _looks.Keys;
 
     public Recipe Recipe(string id) => sources.Read<Recipe>($"characters/recipes/{id}.json");
     public Body Body(string name) => sources.Read<Body>($"{Parts}body/{name}.json");
     public Expression Look(string name) => _looks[name];
-    public IReadOnlyCollection<string> Looks => _looks.Keys;
-    public IEnumerable<string> Names(string kind) => NamesIn(Parts + kind, "*.svg");
 
     public Pose Pose(Recipe recipe)
     {
@@ -26,36 +25,35 @@ public sealed class Kit(Sources sources)
         return recipe.Lean is { } lean ? pose with { HeldN = lean, HeldF = lean } : pose;
     }
 
+    /// <summary>The names of all parts of a kind, such as "hair".</summary>
+    public IEnumerable<string> Names(string kind) => NamesIn(Parts + kind, "*.svg");
+
     /// <summary>A name may say which colour slots to exchange, as in "trousers:main=second,accent=white".</summary>
     public Part Part(string name)
     {
-        if (_parts.TryGetValue(name, out var part))
+        if (_parts.TryGetValue(name, out var known))
         {
-            return part;
+            return known;
         }
 
-        string[] s = name.Split(':');
-        part = s.Length == 1
-            ? new Part(Svg(name))
-            : Part(s[0]).Recolour(s[1].Split(',').Select(x => x.Split('=')).ToDictionary(x => x[0], x => x[1]));
-        return _parts[name] = part;
+        string[] words = name.Split(':');
+        return _parts[name] = words.Length == 1 ? new Part(FileOf(name)) : Part(words[0]).Recolour(
+            words[1].Split(',').Select(exchange => exchange.Split('=')).ToDictionary(slots => slots[0], slots => slots[1]));
     }
 
     /// <summary>All movements of a character: those of its body, and over them those that belong to its tool.</summary>
     public Dictionary<string, PuppetMotion> Motions(Recipe recipe)
     {
-        var all = new Dictionary<string, MotionText>();
-        foreach (string set in MotionSets(recipe).Distinct())
+        string[] sets = [.. MotionSets(recipe).Distinct()];
+        var written = new Dictionary<string, MotionText>();
+        foreach (var (name, motion) in sets.SelectMany(set => sources.Read<Dictionary<string, MotionText>>($"{Parts}motions/{set}.json")))
         {
-            foreach (var (name, motion) in sources.Read<Dictionary<string, MotionText>>($"{Parts}motions/{set}.json"))
-            {
-                all[name] = motion;
-            }
+            written[name] = motion;
         }
 
         var motions = new Dictionary<string, PuppetMotion>();
-        new Place(sources.In(Parts, "motions", MotionSets(recipe).First() + ".json"), 1).Read(() =>
-            motions = all.ToDictionary(m => m.Key, m => m.Value.Resolve(all)));
+        new Place(sources.In(Parts, "motions", sets[0] + ".json"), 1).Read(() =>
+            motions = written.ToDictionary(motion => motion.Key, motion => motion.Value.Resolve(written)));
         return motions;
     }
 
@@ -65,31 +63,26 @@ public sealed class Kit(Sources sources)
 
     public IEnumerable<string> FilesOf(Recipe recipe)
     {
-        var files = new HashSet<string>();
-        if (recipe.IsHero)
-        {
-            files.UnionWith(PartsOf(recipe).Concat(recipe.Town == null ? [] : PartsOf(recipe.InTown)).Select(Svg));
-        }
-        else
-        {
-            files.Add(Svg(recipe.Drawing));
-        }
-
-        files.UnionWith([sources.In(Parts, "poses.json"), sources.In(Parts, "expressions.json"),
-            sources.In(Parts, "body", recipe.Body + ".json")]);
-        files.UnionWith(((string[])["hand", "motions"]).SelectMany(shared => sources.Files(Parts + shared, "*.*")));
-        return files.Order(StringComparer.Ordinal);
+        string[] parts = !recipe.IsHero ? [recipe.Drawing]
+            : recipe.Town == null ? PartsOf(recipe) : [.. PartsOf(recipe), .. PartsOf(recipe.InTown)];
+        string[] files =
+        [
+            .. parts.Select(FileOf),
+            sources.In(Parts, "poses.json"), sources.In(Parts, "expressions.json"), sources.In(Parts, "body", recipe.Body + ".json"),
+            .. sources.Files(Parts + "hand", "*.*"), .. sources.Files(Parts + "motions", "*.*"),
+        ];
+        return files.Distinct().Order(StringComparer.Ordinal);
     }
 
-    private IEnumerable<string> PartsOf(Recipe recipe) =>
+    private string[] PartsOf(Recipe recipe) =>
     [
         Body(recipe.Body).Skin, "head/" + recipe.Head, "eyes/" + recipe.Eyes, "eyes/shut", "brows/" + recipe.Brows, "mouth/" + recipe.Mouth,
-        "mouth/plain", "hair/" + recipe.Hair, "damage", .. recipe.Marks.Select(m => "mark/" + m),
-        .. recipe.Wear.Select(w => "wear/" + w.Split(':')[0]), .. recipe.Hold.Values.Select(h => "hold/" + h),
+        "mouth/plain", "hair/" + recipe.Hair, "damage", .. recipe.Marks.Select(mark => "mark/" + mark),
+        .. recipe.Wear.Select(name => "wear/" + name.Split(':')[0]), .. recipe.Hold.Values.Select(name => "hold/" + name),
         .. recipe.ExtraHat == "" ? Array.Empty<string>() : ["wear/" + recipe.ExtraHat.Split(':')[0]],
     ];
 
-    private string Svg(string part) => sources.In(Parts, part + ".svg");
+    private string FileOf(string part) => sources.In(Parts, part + ".svg");
 
     private IEnumerable<string> MotionSets(Recipe recipe)
     {
@@ -103,7 +96,7 @@ public sealed class Kit(Sources sources)
             return ["opponent", recipe.Moves];
         }
 
-        return ["hero", .. recipe.Hold.Values.Select(h => Part("hold/" + h).Note("moves")).Where(m => m != "")];
+        return ["hero", .. recipe.Hold.Values.Select(tool => Part("hold/" + tool).Note("moves")).Where(moves => moves != "")];
     }
 
     private IEnumerable<string> NamesIn(string folder, string pattern) =>

@@ -3,6 +3,8 @@ namespace Quillfen.Packing.Characters;
 /// <summary>
 /// One way in which a character appears: standing or in the great picture, whole, damaged, in town clothes or dyed.
 /// </summary>
+/// <param name="Great">Whether it is the great picture.</param>
+/// <param name="Skin">0 for the usual one, then damaged, town clothes and dyes.</param>
 public sealed record Look(Recipe Recipe, bool Great, int Skin)
 {
     private const int Damaged = 1, Town = 2;
@@ -21,34 +23,10 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
     public bool Knows(string face) =>
         !IsDamaged && face != Face && (Recipe.IsHero || Recipe.Companion != "" && face is "happy" or "neutral");
 
-    public static IEnumerable<Look> Of(Recipe recipe)
-    {
-        foreach (bool great in recipe.Player || recipe.Opponent != "" ? [false] : new[] { false, true })
-        {
-            yield return new(recipe, great, 0);
-            if (recipe.IsHero && !recipe.Player || recipe.Boss)
-            {
-                yield return new(recipe, great, Damaged);
-            }
-
-            if (recipe.Town != null)
-            {
-                yield return new(recipe.InTown, great, Town);
-            }
-
-            // A sidekick only ever wears a skin standing.
-            if (great && !recipe.IsHero)
-            {
-                continue;
-            }
-
-            int last = recipe.Town == null ? Damaged : Town;
-            foreach (var dye in recipe.Dyes)
-            {
-                yield return new(recipe.InTown.Dyed(dye.Colours), great, last + dye.Number);
-            }
-        }
-    }
+    /// <summary>All ways in which a character appears. The player's own ones and opponents have no great picture.</summary>
+    public static IEnumerable<Look> Of(Recipe recipe) => recipe.Player || recipe.Opponent != ""
+        ? Skins(recipe, false)
+        : Skins(recipe, false).Concat(Skins(recipe, true));
 
     /// <summary>Standing figures are drawn finer than the screen's 640 x 960, as large windows and cut-ins come close to them.</summary>
     public Standing Stand(Kit kit) => !Great
@@ -65,4 +43,30 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         Pose = Recipe.Scene != "" ? Recipe.Scene : Recipe.Hold.ContainsKey("far") ? "great-far" : "great-near",
         Lean = null,
     };
+
+    private static IEnumerable<Look> Skins(Recipe recipe, bool great)
+    {
+        yield return new(recipe, great, 0);
+        if (recipe.IsHero && !recipe.Player || recipe.Boss)
+        {
+            yield return new(recipe, great, Damaged);
+        }
+
+        if (recipe.Town != null)
+        {
+            yield return new(recipe.InTown, great, Town);
+        }
+
+        // A sidekick only ever wears a skin standing.
+        if (great && !recipe.IsHero)
+        {
+            yield break;
+        }
+
+        int last = recipe.Town == null ? Damaged : Town;
+        foreach (var dye in recipe.Dyes)
+        {
+            yield return new(recipe.InTown.Dyed(dye.Colours), great, last + dye.Number);
+        }
+    }
 }

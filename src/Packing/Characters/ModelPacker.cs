@@ -16,29 +16,29 @@ public static class ModelPacker
 
     private static readonly string[] Faces = ["angry", "hurt", "happy", "rest"];
 
-    public static (SKImage Atlas, PuppetSheet Sheet) Pack(Kit kit, Recipe recipe, float scale = Scale)
-    {
-        if (!recipe.IsHero)
-        {
-            var creature = new Creature(kit, recipe);
-            // Bosses fill a third of the stage; sidekicks would be lost on it in their own size.
-            float size = recipe.Boss ? 2.3f : recipe.Companion != "" ? 1.8f : 1.15f;
-            var sheet = new PuppetSheet { Size = size, Soles = creature.Soles, Motions = kit.Motions(recipe) };
-            return Pack(creature.Pieces(MathF.Max(1.2f, 2.3f / size)), scale * size, sheet);
-        }
+    public static (SKImage Atlas, PuppetSheet Sheet) Pack(Kit kit, Recipe recipe, float scale = Scale) =>
+        recipe.IsHero ? PackHero(kit, recipe, scale) : PackCreature(kit, recipe, scale);
 
-        Figure With(string face, bool damaged = false) =>
-            new(kit, recipe, face, damaged, small: true) { InkScale = 2.1f };
-        var model = With("neutral");
+    private static (SKImage, PuppetSheet) PackCreature(Kit kit, Recipe recipe, float scale)
+    {
+        var creature = new Creature(kit, recipe);
+        // Bosses fill a third of the stage; sidekicks would be lost on it in their own size.
+        float size = recipe.Boss ? 2.3f : recipe.Companion != "" ? 1.8f : 1.15f;
+        var sheet = new PuppetSheet { Size = size, Soles = creature.Soles, Motions = kit.Motions(recipe) };
+        return Pack(creature.Pieces(MathF.Max(1.2f, 2.3f / size)), scale * size, sheet);
+    }
+
+    private static (SKImage, PuppetSheet) PackHero(Kit kit, Recipe recipe, float scale)
+    {
+        var model = new BattleFigure(kit, recipe);
         // The other faces and the torn clothes lie at the same height in the pile.
-        var torn = With("neutral", true).Pieces().Where(p => p.Info.Name == "torso").Select(p => p.As("damage"));
-        var pieces = model.Pieces().SelectMany(p => p.Info.Name switch
+        var pieces = model.Pieces().SelectMany(piece => piece.Info.Name switch
         {
-            "head" => Faces.Select(f => With(f).Pieces().Last().As(f)).Prepend(p),
-            "torso" => torn.Prepend(p),
-            _ => [p],
+            "head" => Faces.Select(look => new BattleFigure(kit, recipe, look).Face().As(look)).Prepend(piece),
+            "torso" => [piece, new BattleFigure(kit, recipe, damaged: true).Trunk().As("damage")],
+            _ => [piece],
         });
-        return Pack(pieces.Concat(model.Extras()), scale, new()
+        return Pack(pieces.Concat(model.ExtraHat()), scale, new()
         {
             Stride = model.Stride,
             Soles = [.. model.Soles()],
@@ -48,62 +48,68 @@ public static class ModelPacker
 
     private static (SKImage, PuppetSheet) Pack(IEnumerable<Piece> pieces, float scale, PuppetSheet sheet)
     {
-        List<(PuppetPiece Info, SKImage Image)> drawn = [.. pieces.Select(p => Render(p, scale))];
-        var (spots, wide, tall) = Shelves([.. drawn.Select(d => d.Image)]);
-        var atlas = Images.Draw(wide, tall, canvas =>
+        List<(PuppetPiece Info, SKImage Image)> drawn = [.. pieces.Select(piece => Render(piece, scale))];
+        var (spots, width, height) = LayOnShelves([.. drawn.Select(piece => piece.Image)]);
+        var atlas = Images.Draw(width, height, canvas =>
         {
-            for (int i = 0; i < drawn.Count; i++)
+            foreach (var (piece, spot) in drawn.Zip(spots))
             {
-                canvas.DrawImage(drawn[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
+                canvas.DrawImage(piece.Image, spot.X, spot.Y, SKSamplingOptions.Default);
             }
         });
-        PuppetPiece Placed(int i) =>
-            drawn[i].Info with { Rect = [spots[i].X, spots[i].Y, drawn[i].Image.Width, drawn[i].Image.Height] };
-        return (atlas, sheet with { Scale = scale, Pieces = [.. Enumerable.Range(0, drawn.Count).Select(Placed)] });
+        var placed = drawn.Zip(spots, (piece, spot) =>
+            piece.Info with { Rect = [spot.X, spot.Y, piece.Image.Width, piece.Image.Height] });
+        return (atlas, sheet with { Scale = scale, Pieces = [.. placed] });
     }
 
     // Tall pieces first, as wide as a square would be.
-    private static (SKPointI[] Spots, int Width, int Height) Shelves(SKImage[] images)
+    private static (SKPointI[] Spots, int Width, int Height) LayOnShelves(SKImage[] images)
     {
-        double area = images.Sum(i => (double)(i.Width + Gap) * (i.Height + Gap));
-        int wide = (int)Math.Max(images.Max(i => i.Width) + Gap, Math.Sqrt(area) * 1.1), x = 0, y = 0, shelf = 0;
+        double area = images.Sum(image => (double)(image.Width + Gap) * (image.Height + Gap));
+        int width = (int)Math.Max(images.Max(image => image.Width) + Gap, Math.Sqrt(area) * 1.1);
+        int x = 0, y = 0, shelfHeight = 0;
         var spots = new SKPointI[images.Length];
-        foreach (int i in Enumerable.Range(0, images.Length).OrderByDescending(i => images[i].Height))
+        foreach (var (index, image) in images.Index().OrderByDescending(one => one.Item.Height))
         {
-            if (x + images[i].Width + Gap > wide)
+            if (x + image.Width + Gap > width)
             {
-                (x, y, shelf) = (0, y + shelf, 0);
+                (x, y, shelfHeight) = (0, y + shelfHeight, 0);
             }
 
-            spots[i] = new(x + Gap / 2, y + Gap / 2);
-            x += images[i].Width + Gap;
-            shelf = Math.Max(shelf, images[i].Height + Gap);
+            spots[index] = new(x + Gap / 2, y + Gap / 2);
+            x += image.Width + Gap;
+            shelfHeight = Math.Max(shelfHeight, image.Height + Gap);
         }
 
-        return (spots, wide, y + shelf);
+        return (spots, width, y + shelfHeight);
     }
 
     private static (PuppetPiece, SKImage) Render(Piece piece, float scale)
     {
-        SKImage Draw(SKRectI room, float scale) => Images.Draw(room.Width, room.Height, canvas =>
-        {
-            canvas.Translate(-room.Left, -room.Top);
-            canvas.Scale(scale);
-            piece.Draw(canvas);
-        });
-        // A rough drawing first, to know how much room the piece takes.
-        const int half = 2600;
-        const float probe = 0.05f;
-        const int far = (int)(half * probe);
-        using var small = Draw(new(-far, -far, far, far), probe);
-        var b = Images.Bounds(small, 0);
-        int At(int edge, int more) => (int)((edge - far + more) / probe * scale);
-        var room = new SKRectI(At(b.Left, -2), At(b.Top, -2), At(b.Right, 2), At(b.Bottom, 2));
-        using var all = Draw(room, scale);
-        var box = Images.Bounds(all);
+        var room = Measure(piece, scale);
+        using var drawn = Draw(piece, room, scale);
+        var box = Images.Bounds(drawn);
         box.Inflate(1, 1);
         box.Intersect(new(0, 0, room.Width, room.Height));
         var info = piece.Info with { At = [(box.Left + room.Left) / scale, (box.Top + room.Top) / scale] };
-        return (info, all.Subset(box));
+        return (info, drawn.Subset(box));
     }
+
+    // How many pixels the piece takes, found on a rough drawing that has room for the largest boss.
+    private static SKRectI Measure(Piece piece, float scale)
+    {
+        const float roughScale = 0.05f;
+        const int reach = (int)(2600 * roughScale);
+        using var rough = Draw(piece, new(-reach, -reach, reach, reach), roughScale);
+        var box = Images.Bounds(rough, 0);
+        return new(Edge(box.Left, -2), Edge(box.Top, -2), Edge(box.Right, 2), Edge(box.Bottom, 2));
+        int Edge(int at, int spare) => (int)((at - reach + spare) / roughScale * scale);
+    }
+
+    private static SKImage Draw(Piece piece, SKRectI room, float scale) => Images.Draw(room.Width, room.Height, canvas =>
+    {
+        canvas.Translate(-room.Left, -room.Top);
+        canvas.Scale(scale);
+        piece.Draw(canvas);
+    });
 }

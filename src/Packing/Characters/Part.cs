@@ -7,6 +7,9 @@ namespace Quillfen.Packing.Characters;
 /// <summary>An SVG file of the kit: groups with an id are layers, everything in them is a list of shapes.</summary>
 public sealed class Part
 {
+    private const string NotePrefix = "data-";
+
+    /// <summary>Notes that are points, and so can be mistyped.</summary>
     private static readonly string[] PointNotes = ["pivot", "bend", "sway", "sole", "icon"];
 
     private readonly string _file;
@@ -38,15 +41,17 @@ public sealed class Part
     /// <summary>The groups in the order of the drawing, with their data-... notes.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Groups => _groups;
 
+    /// <summary>The shapes of a layer, none if the part doesn't have it.</summary>
     public IReadOnlyList<Shape> this[string layer] => _layers.GetValueOrDefault(layer, []);
 
     /// <summary>Joints are small circles in the group "joints", named by their id.</summary>
     public SKPoint Joint(string id) =>
-        _joints.TryGetValue(id, out var p) ? p : throw new Place(_file, 1).Refuse($"there is no joint {id}");
+        _joints.TryGetValue(id, out var joint) ? joint : throw new Place(_file, 1).Refuse($"there is no joint {id}");
 
     /// <summary>What is noted on the whole drawing.</summary>
     public string Note(string name) => _notes.GetValueOrDefault(name, "");
 
+    /// <summary>The same part with other colour slots: "main=second" paints in the second colour what was in the main one.</summary>
     public Part Recolour(IReadOnlyDictionary<string, string> slots) => new(this, slots);
 
     private void Read(XElement group)
@@ -79,8 +84,8 @@ public sealed class Part
 
     private static Dictionary<string, string> Notes(XElement element)
     {
-        var notes = element.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
-            .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
+        var notes = element.Attributes().Where(note => note.Name.LocalName.StartsWith(NotePrefix, StringComparison.Ordinal))
+            .ToDictionary(note => note.Name.LocalName[NotePrefix.Length..], note => note.Value);
         SourceXml.At(element).Read(() => Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, ""))));
         return notes;
     }

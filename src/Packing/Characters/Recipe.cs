@@ -54,6 +54,7 @@ public sealed record Recipe
     /// <summary>How far the held thing leans, if not as the pose says.</summary>
     public float? Lean { get; init; }
 
+    /// <summary>The second set of clothes.</summary>
     public Recipe? Town { get; init; }
 
     /// <summary>Further skins: other colours for a hero's town clothes, or for a sidekick.</summary>
@@ -84,62 +85,14 @@ public sealed record Recipe
     };
 
     public Recipe Dyed(Dictionary<string, string> colours) =>
-        this with { Colours = Colours.Concat(colours).GroupBy(c => c.Key).ToDictionary(g => g.Key, g => g.Last().Value) };
+        this with { Colours = Colours.Concat(colours).GroupBy(slot => slot.Key).ToDictionary(slot => slot.Key, slot => slot.Last().Value) };
 }
 
+/// <summary>Other colours for a skin.</summary>
 public sealed record Dye
 {
     /// <summary>What players' records know it by.</summary>
     public int Number { get; init; }
     public string Name { get; init; } = "";
     public Dictionary<string, string> Colours { get; init; } = [];
-}
-
-/// <summary>Angles in degrees, positive turns clockwise; arms as upper, lower, hand and legs as upper, lower.</summary>
-public sealed record Pose
-{
-    public float Hips { get; init; }
-    public float Chest { get; init; }
-    public float Head { get; init; }
-
-    /// <summary>Moves the hips over the leg that bears the weight.</summary>
-    public float Shift { get; init; }
-
-    public float[] ArmN { get; init; } = [-8, -6, 0];
-    public float[] ArmF { get; init; } = [8, 6, 0];
-    public float[] LegN { get; init; } = [-4, 2];
-    public float[] LegF { get; init; } = [5, -2];
-    public string HandN { get; init; } = "rest";
-    public string HandF { get; init; } = "rest";
-
-    /// <summary>Angle of what a hand grips; the hand follows it.</summary>
-    public float HeldN { get; init; }
-
-    public float HeldF { get; init; }
-    public bool HeldBehind { get; init; }
-    public bool ArmFInFront { get; init; }
-    public bool ArmNInFront { get; init; }
-    public float[] Gaze { get; init; } = [-2, 0];
-}
-
-/// <summary>What a face does; every number is a change against the drawn eyes and brows.</summary>
-public sealed record Expression
-{
-    public string Mouth { get; init; } = "neutral";
-
-    /// <summary>A drawing from eyes/shut.svg for the near and the far eye.</summary>
-    public string? ShutN { get; init; }
-
-    public string? ShutF { get; init; }
-
-    /// <summary>Lowers the upper lid, tilts it.</summary>
-    public float[] Lid { get; init; } = [0, 0];
-
-    public float Iris { get; init; } = 1;
-    public float[] Gaze { get; init; } = [0, 0];
-
-    /// <summary>Moves the brows down, turns them.</summary>
-    public float[] Brow { get; init; } = [0, 0];
-
-    public float Blush { get; init; } = 1;
 }

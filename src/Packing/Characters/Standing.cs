@@ -8,6 +8,10 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 public sealed class Standing
 {
+    /// <summary>How high the tallest hero may stand, in units of the drawing, and where the soles are in the picture.</summary>
+    private const float Tallest = 1920, Ground = 0.972f;
+
+    /// <summary>Light and shade look this many pixels beyond the edge of what is drawn anew.</summary>
     private const int Rim = 16;
 
     /// <summary>How far the chin of a creature may lie below what is shown as its middle, in units of its drawing.</summary>
@@ -16,38 +20,40 @@ public sealed class Standing
     private readonly Kit _kit;
     private readonly Recipe _recipe;
     private readonly bool _damaged;
-    private readonly int _width, _height;
-    private readonly float _unit, _margin;
+    private readonly SKRectI _picture;
+    private readonly float _margin;
+
+    /// <summary>Pixels for one unit of the drawing.</summary>
+    private readonly float _unit;
+
     private readonly SKMatrix _place;
+
+    /// <param name="margin">The share of the picture that is kept free around the figure.</param>
+    public Standing(
+        Kit kit, Recipe recipe, bool damaged = false, int width = 640, int height = 960, float margin = 0)
+    {
+        (_kit, _recipe, _damaged, _picture, _margin) = (kit, recipe, damaged, new(0, 0, width, height), margin);
+        (_unit, _place) = recipe.IsHero ? PlaceHero() : recipe.Companion != "" ? PlaceSidekick() : PlaceOpponent();
+    }
 
     /// <summary>Drawn behind and before the figure, in pixels of the picture.</summary>
     public Action<SKCanvas>? Behind { get; init; }
 
     public Action<SKCanvas>? Before { get; init; }
 
-    /// <summary>Margin: the share of the picture that is kept free around the figure.</summary>
-    public Standing(
-        Kit kit, Recipe recipe, bool damaged = false, int width = 640, int height = 960, float margin = 0)
-    {
-        _margin = margin;
-        (_kit, _recipe, _damaged, _width, _height) = (kit, recipe, damaged, width, height);
-        (_unit, _place) = recipe.IsHero ? PlaceHero() : PlaceCreature();
-    }
-
     /// <summary>The middle of the face, or of a whole creature, in pixels of the picture.</summary>
-    public SKPoint Face => _place.MapPoint(_recipe.IsHero ? HeroFace() : CreatureFace());
+    public SKPoint Face => _place.MapPoint(_recipe.IsHero ? new(FaceBox.MidX, FaceBox.MidY) : CreatureFace());
 
-    public SKImage Draw(string look = "neutral") => Draw(look, new(0, 0, _width, _height));
+    public SKImage Draw(string look = "neutral") => Draw(look, _picture);
 
     /// <summary>Another face as the piece that changes.</summary>
     public (SKImage Patch, SKPointI At)? Change(SKImage whole, string look)
     {
-        var room = _recipe.IsHero ? HeadRoom() : new(0, 0, _width, _height);
+        var room = _recipe.IsHero ? HeadRoom() : _picture;
         using var before = whole.Subset(room);
-        // Drawn with a rim, since light and shade look beyond the edge.
-        var wide = SKRectI.Intersect(SKRectI.Inflate(room, Rim, Rim), new(0, 0, _width, _height));
-        using var more = Draw(look, wide);
-        using var after = more.Subset(
+        var wide = SKRectI.Intersect(SKRectI.Inflate(room, Rim, Rim), _picture);
+        using var drawn = Draw(look, wide);
+        using var after = drawn.Subset(
             SKRectI.Create(room.Left - wide.Left, room.Top - wide.Top, room.Width, room.Height));
         return Difference.Between(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
     }
@@ -58,7 +64,7 @@ public sealed class Standing
         {
             canvas.Translate(-room.Left, -room.Top);
             canvas.Concat(_place);
-            Body(canvas, look);
+            DrawBody(canvas, look);
         });
         using var lit = StageLight.Finish(raw, _recipe.ElementName, _unit, room.Location);
         return Images.Draw(room.Width, room.Height, canvas =>
@@ -70,7 +76,7 @@ public sealed class Standing
         });
     }
 
-    private void Body(SKCanvas canvas, string look)
+    private void DrawBody(SKCanvas canvas, string look)
     {
         if (_recipe.IsHero)
         {
@@ -82,51 +88,54 @@ public sealed class Standing
         }
     }
 
-    private (float, SKMatrix) PlaceHero()
+    private (float Unit, SKMatrix Place) PlaceHero()
     {
         var figure = new Figure(_kit, _recipe, "neutral", _damaged);
         var box = Images.Extent(figure.Draw);
-        float size = _height / 1920f, floor = _height * 0.972f, tall = figure.Floor - box.Top;
-        float fit = MathF.Min(_width * 0.97f / (box.Width * size), floor * 0.985f / (tall * size));
-        float u = size * (1 - _margin) * MathF.Min(1.06f, fit);
-        floor -= _height * _margin * 0.4f;
+        float width = _picture.Width, height = _picture.Height;
+        float usual = height / Tallest, ground = height * Ground;
+        float fitting = MathF.Min(
+            width * 0.97f / (box.Width * usual), ground * 0.985f / ((figure.Floor - box.Top) * usual));
+        float unit = usual * (1 - _margin) * MathF.Min(1.06f, fitting);
         // The body in the middle, unless what it holds would leave the picture.
-        float x = MathF.Max(MathF.Min(_width / 2f, _width * 0.985f - box.Right * u), _width * 0.015f - box.Left * u);
-        return (u, Images.Place(new(x, floor), u, new(0, figure.Floor)));
+        float x = MathF.Max(MathF.Min(width / 2f, width * 0.985f - box.Right * unit), width * 0.015f - box.Left * unit);
+        return PlaceAt(new(x, ground - height * _margin * 0.4f), unit, new(0, figure.Floor));
     }
 
-    private (float, SKMatrix) PlaceCreature()
+    // Standing, sidekicks keep their size among each other; in the great picture they float in its middle.
+    private (float Unit, SKMatrix Place) PlaceSidekick()
     {
-        float size = _height / 1920f, floor = _height * 0.972f;
-        // Sidekicks keep their size among each other, opponents fill the picture.
-        if (_recipe.Companion != "" && _margin == 0)
+        float width = _picture.Width, height = _picture.Height;
+        if (_margin == 0)
         {
-            return (size * 1.25f, Images.Place(new(_width / 2f, floor), size * 1.25f, default));
+            return PlaceAt(new(width / 2f, height * Ground), height / Tallest * 1.25f, default);
         }
 
-        var all = Images.Extent(canvas => Body(canvas, "neutral"));
-        if (_recipe.Companion != "")
-        {
-            float large = MathF.Min(_width * 0.6f / all.Width, _height * 0.4f / all.Height);
-            return (large, Images.Place(new(_width / 2f, _height * 0.78f), large, new(all.MidX, all.Bottom)));
-        }
-
-        float foot = MathF.Max(0, all.Bottom - 20);
-        float u = MathF.Min(size * 1.3f, MathF.Min(_width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top)));
-        return (u, Images.Place(new(_width / 2f, floor), u, new(all.MidX, foot)));
+        var box = CreatureBox();
+        float unit = MathF.Min(width * 0.6f / box.Width, height * 0.4f / box.Height);
+        return PlaceAt(new(width / 2f, height * 0.78f), unit, new(box.MidX, box.Bottom));
     }
 
-    private SKPoint HeroFace()
+    // Opponents fill the picture.
+    private (float Unit, SKMatrix Place) PlaceOpponent()
     {
-        var box = FaceBox;
-        return new(box.MidX, box.MidY);
+        float width = _picture.Width, height = _picture.Height, ground = height * Ground;
+        var box = CreatureBox();
+        float foot = MathF.Max(0, box.Bottom - 20);
+        float unit = MathF.Min(
+            height / Tallest * 1.3f, MathF.Min(width * 0.96f / box.Width, ground * 0.97f / (foot - box.Top)));
+        return PlaceAt(new(width / 2f, ground), unit, new(box.MidX, foot));
     }
+
+    private static (float, SKMatrix) PlaceAt(SKPoint to, float unit, SKPoint from) => (unit, Images.Place(to, unit, from));
+
+    private SKRect CreatureBox() => Images.Extent(canvas => DrawBody(canvas, "neutral"));
 
     // Creatures are shown whole. But a face far below the middle, such as a kettle's below its flame, would lie behind the name.
     private SKPoint CreatureFace()
     {
-        var all = Images.Extent(canvas => Body(canvas, "neutral"));
-        return new(all.MidX, MathF.Max(all.MidY, new Creature(_kit, _recipe).Chin - LowestChin));
+        var box = CreatureBox();
+        return new(box.MidX, MathF.Max(box.MidY, new Creature(_kit, _recipe).Chin - LowestChin));
     }
 
     private SKRect FaceBox => new Figure(_kit, _recipe, "neutral", _damaged).FaceBox;
@@ -136,6 +145,6 @@ public sealed class Standing
     {
         var box = SKRectI.Ceiling(_place.MapRect(FaceBox));
         box.Inflate(12, 12);
-        return SKRectI.Intersect(box, new(0, 0, _width, _height));
+        return SKRectI.Intersect(box, _picture);
     }
 }

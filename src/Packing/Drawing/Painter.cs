@@ -57,6 +57,24 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         Finish(form);
     }
 
+    /// <summary>What is drawn inside shows only within a path.</summary>
+    public void Inside(SKPath clip, Action draw)
+    {
+        canvas.Save();
+        canvas.ClipPath(clip, SKClipOperation.Intersect, true);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>What is drawn inside is moved, turned or enlarged as a whole, its lines and shade too.</summary>
+    public void At(SKMatrix matrix, Action draw)
+    {
+        canvas.Save();
+        canvas.Concat(matrix);
+        draw();
+        canvas.Restore();
+    }
+
     // Falls on whatever has been drawn before.
     private void DrawShadow(Shape shape)
     {
@@ -90,22 +108,15 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
 
     private void PaintOn(Shape? form, Shape shape)
     {
-        canvas.Save();
-        if (form != null)
+        Action<Shape> paint = shape.Width > 0 ? DrawBand : Fill;
+        if (form == null)
         {
-            canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
-        }
-
-        if (shape.Width > 0)
-        {
-            DrawBand(shape);
+            paint(shape);
         }
         else
         {
-            Fill(shape);
+            Inside(form.Path, () => paint(shape));
         }
-
-        canvas.Restore();
     }
 
     // Sewn or painted on: even width, with a thin line on each side unless it is a mere thread.

@@ -5,7 +5,11 @@ namespace Quillfen.Packing.Drawing;
 /// <summary>One line of ink: points along the way, and how wide it is at each of them.</summary>
 internal sealed class Stroke
 {
+    /// <summary>How far the points lie from each other.</summary>
     private const float Step = 2.5f;
+
+    /// <summary>A turn, in radians, from which on a bend is a corner, and how far from it the line begins to thin.</summary>
+    private const float SharpTurn = 0.9f, CornerReach = 22;
 
     private readonly SKPoint[] _points, _directions;
 
@@ -15,7 +19,7 @@ internal sealed class Stroke
     private readonly int _last;
     private readonly bool _closed;
 
-    /// <summary>1 if the shape lies to the right of its outline, else -1.</summary>
+    /// <summary>1 if the outline runs clockwise round its shape, else -1.</summary>
     private readonly int _side;
 
     public Stroke(SKPathMeasure contour, float width, IReadOnlyList<SKPoint3> gaps, bool full)
@@ -23,29 +27,61 @@ internal sealed class Stroke
         _closed = contour.IsClosed;
         _last = Math.Max(4, (int)(contour.Length / Step));
         (_points, _directions) = (new SKPoint[_last + 1], new SKPoint[_last + 1]);
-        _side = Walk(contour);
+        Walk(contour);
+        _side = Area() > 0 ? 1 : -1;
         _widths = _closed ? Swelling() : Tapering(full);
         for (int i = 0; i <= _last; i++)
         {
             _widths[i] *= width / 2 * Unsteadiness(_points[i]) * Fade(_points[i], gaps);
         }
 
-        ThinCorners((int)(22 / (contour.Length / _last)));
+        ThinCorners((int)(CornerReach / (contour.Length / _last)));
     }
 
-    private int Walk(SKPathMeasure contour)
+    /// <summary>A stretch without a sharp bend is one shape; where it ends, a round joint fills the bend.</summary>
+    public void AddTo(SKPathBuilder builder)
     {
-        float length = contour.Length, area = 0;
+        int at = 0;
+        while (at < _last)
+        {
+            int from = at++;
+            if (!IsSeen(from))
+            {
+                continue;
+            }
+
+            while (at < _last && RunsOn(at - 1) && RunsOn(at) && IsSeen(at))
+            {
+                at++;
+            }
+
+            AddStretch(builder, from, at);
+            if (_widths[from] > 0.05f)
+            {
+                builder.AddCircle(_points[from].X, _points[from].Y, _widths[from], SKPathDirection.Clockwise);
+            }
+        }
+    }
+
+    private void Walk(SKPathMeasure contour)
+    {
+        float length = contour.Length;
         for (int i = 0; i <= _last; i++)
         {
             contour.GetPositionAndTangent(Math.Min(length * i / _last, length - 0.001f), out _points[i], out _directions[i]);
-            if (i > 0)
-            {
-                area += _points[i - 1].X * _points[i].Y - _points[i].X * _points[i - 1].Y;
-            }
+        }
+    }
+
+    /// <summary>Twice the area inside; below 0 if the outline runs anticlockwise.</summary>
+    private float Area()
+    {
+        float area = 0;
+        for (int i = 1; i <= _last; i++)
+        {
+            area += _points[i - 1].X * _points[i].Y - _points[i].X * _points[i - 1].Y;
         }
 
-        return area > 0 ? 1 : -1;
+        return area;
     }
 
     // Heavier where the outline turns away from the light.
@@ -72,13 +108,13 @@ internal sealed class Stroke
         return kept;
     }
 
-    // Lines thin out towards the tip of a lock and gather a little ink where two locks meet.
+    // Lines thin out towards the tip of a lock, and a little less where two locks meet. The reach is counted in points.
     private void ThinCorners(int reach)
     {
         for (int i = _closed ? 0 : 2; i < (_closed ? _last : _last - 2); i++)
         {
             float turn = TurnAt(i);
-            if (MathF.Abs(turn) >= 0.9f)
+            if (MathF.Abs(turn) >= SharpTurn)
             {
                 ThinAround(i, reach, turn > 0 ? 0.4f : 0.35f);
             }
@@ -109,33 +145,9 @@ internal sealed class Stroke
         }
     }
 
-    /// <summary>A stretch without a sharp bend is one shape; where it ends, a round joint fills the bend.</summary>
-    public void AddTo(SKPathBuilder builder)
-    {
-        int at = 0;
-        while (at < _last)
-        {
-            int from = at++;
-            if (!IsSeen(from))
-            {
-                continue;
-            }
-
-            while (at < _last && RunsOn(at - 1) && RunsOn(at) && IsSeen(at))
-            {
-                at++;
-            }
-
-            AddStretch(builder, from, at);
-            if (_widths[from] > 0.05f)
-            {
-                builder.AddCircle(_points[from].X, _points[from].Y, _widths[from], SKPathDirection.Clockwise);
-            }
-        }
-    }
-
     private bool IsSeen(int index) => _widths[index] + _widths[index + 1] >= 0.08f;
 
+    // Without a sharp bend before the next point.
     private bool RunsOn(int index)
     {
         SKPoint way = _directions[index], next = _directions[index + 1];

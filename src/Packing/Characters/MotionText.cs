@@ -22,9 +22,9 @@ public sealed record MotionText
         }
 
         PuppetFrame[] frames =
-            [.. Frames.Select(f => new PuppetFrame { At = f.At, Look = f.Look, Turn = f.Angles(all) })];
+            [.. Frames.Select(frame => new PuppetFrame { At = frame.At, Look = frame.Look, Turn = frame.Angles(all) })];
         // What moves only in between comes from rest, and goes back to it if the movement ends in a known pose.
-        foreach (string key in frames.SelectMany(f => f.Turn.Keys).ToHashSet())
+        foreach (string key in frames.SelectMany(frame => frame.Turn.Keys).ToHashSet())
         {
             frames[0].Turn.TryAdd(key, 0);
             if (Frames[^1].Like != null)
@@ -37,6 +37,7 @@ public sealed record MotionText
     }
 }
 
+/// <summary>One moment of a movement: only the angles that change.</summary>
 public sealed record FrameText
 {
     public float At { get; init; }
