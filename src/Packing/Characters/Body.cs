@@ -11,8 +11,8 @@ public sealed record Body
     /// <summary>Lengths of the standard limbs: upper and lower arm, thigh and shin.</summary>
     public static readonly float[] StandardArm = [180, 165], StandardLeg = [355, 345];
 
-    public float[] Arm { get; init; } = [180, 165];
-    public float[] Leg { get; init; } = [355, 345];
+    public float[] Arm { get; init; } = [.. StandardArm];
+    public float[] Leg { get; init; } = [.. StandardLeg];
     public float ArmWidth { get; init; } = 1;
     public float LegWidth { get; init; } = 1;
     public float HandSize { get; init; } = 1;

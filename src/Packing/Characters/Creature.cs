@@ -49,16 +49,15 @@ public sealed class Creature
         var painter = new Painter(canvas, _palette, ink);
         var shown = Puppet.Shown(_sheet.Pieces, [.. look.Split(' '), "still"])
             .ToHashSet(ReferenceEqualityComparer.Instance);
-        canvas.Save();
-        canvas.Concat(pose.Body);
-        foreach (var (group, piece) in Drawn.Where(drawn => shown.Contains(drawn.Piece)))
+        painter.At(pose.Body, () =>
         {
-            painter.Draw(_part[group].Select(shape => piece.IsSoft
-                ? shape.Map(point => pose.Map(piece.Name, point))
-                : shape.Map(pose.Near(piece.Name, default))));
-        }
-
-        canvas.Restore();
+            foreach (var (group, piece) in Drawn.Where(drawn => shown.Contains(drawn.Piece)))
+            {
+                painter.Draw(piece.IsSoft
+                    ? _part[group].Map(point => pose.Map(piece.Name, point))
+                    : _part[group].Map(pose.Near(piece.Name, default)));
+            }
+        });
     }
 
     private IEnumerable<(string Group, PuppetPiece Piece)> Drawn => _part.Groups.Keys.Zip(_sheet.Pieces);

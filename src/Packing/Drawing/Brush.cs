@@ -35,6 +35,9 @@ public sealed partial class Brush
     public static SKColor Hex(string colour) => Colours[colour];
 
     /// <summary>A body with shade, what is painted on it, and a soft line round it.</summary>
+    /// <param name="depth">How deep the shade reaches into it; below 0 as its size suggests.</param>
+    /// <param name="cast">How far its shadow falls; below 0 as its size suggests.</param>
+    /// <param name="line">How heavy its line is, as a share of the brush's ink.</param>
     public void Form(
         SKPath path, string colour, IEnumerable<Shape>? on = null, float depth = -1, float cast = -1, float line = 1)
     {
