@@ -5,11 +5,11 @@ public static class AllPlaces
 {
     public static IReadOnlyList<Scene> Of(Crowd crowd) =>
     [
-        Streets.Home(Hour.Day), Streets.Home(Hour.Evening), Streets.Home(Hour.Night), Title.Scene(),
-        Office.Scene() with { Spots = [.. Office.Standing.Select(p => new Spot("", p.X, p.Y, p.Metre))] },
+        HomeStreet.Scene(Hour.Day), HomeStreet.Scene(Hour.Evening), HomeStreet.Scene(Hour.Night), Title.Scene(),
+        Office.Scene() with { Spots = [.. Office.Standing.Select(place => new Spot("", place.X, place.Y, place.Metre))] },
         StoryRooms.OfficeCafe(), Lobbies.Quest(), Lobbies.Gacha(),
         .. new Stages(crowd).All.Select(scene => scene with { HasCrowd = true }),
-        Map.Ground() with { Spots = [.. Map.Spots.Select(p => new Spot(p.Name, p.X, p.Y))] },
-        StoryRooms.Room(), Outdoors.Street(), StoryRooms.Cafe(), StoryRooms.StageDoor(), Outdoors.Rain(),
+        Map.Scene(),
+        StoryRooms.Room(), StoryStreets.Sunny(), StoryRooms.Cafe(), StoryRooms.StageDoor(), StoryStreets.Rainy(),
     ];
 }

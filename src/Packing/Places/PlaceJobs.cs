@@ -47,33 +47,13 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
     private static void Make(Workbench bench, Scene scene)
     {
         string name = scene.Name.Replace('-', '_'), address = "bg_" + name;
-        SKImage[] layers = [.. scene.Layers.Select(scene.Draw)];
-        using var whole = Scene.Together(layers);
-        bench.Picture(address, whole);
-        if (layers.Length > 1)
-        {
-            for (int i = 0; i < layers.Length; i++)
-            {
-                bench.Picture($"{address}_{scene.Layers[i].Name}", layers[i]);
-            }
-        }
-
-        foreach (var layer in layers)
-        {
-            layer.Dispose();
-        }
-
+        using var whole = MakeLayers(bench, scene, address);
+        MakeIcon(bench, whole, "item_icon_" + address);
         if (name == "title")
         {
-            using var logo = Title.Logo(LogoWidth * 2);
-            bench.Picture("logo", logo, 2);
-            bench.Picture("titleLogo", logo, 2);
+            MakeLogo(bench);
         }
 
-        // The upper middle of a wallpaper stands for it in lists.
-        using var square = whole.Subset(SKRectI.Create(60, 200, 520, 520));
-        using var icon = Images.Shrink(square, IconSize, IconSize);
-        bench.Picture("item_icon_" + address, icon);
         bench.Json("place_" + name, "data", new
         {
             behind = Addresses(scene, address, false),
@@ -81,6 +61,40 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
             tint = scene.Hour.Tint,
             spots = scene.Spots,
         });
+    }
+
+    // And the whole place, which it returns.
+    private static SKImage MakeLayers(Workbench bench, Scene scene, string address)
+    {
+        SKImage[] layers = [.. scene.Layers.Select(scene.Draw)];
+        var whole = Scene.Together(layers);
+        bench.Picture(address, whole);
+        foreach (var (layer, picture) in scene.Layers.Zip(layers))
+        {
+            if (layers.Length > 1)
+            {
+                bench.Picture($"{address}_{layer.Name}", picture);
+            }
+
+            picture.Dispose();
+        }
+
+        return whole;
+    }
+
+    // The upper middle of a wallpaper stands for it in lists.
+    private static void MakeIcon(Workbench bench, SKImage wallpaper, string address)
+    {
+        using var square = wallpaper.Subset(SKRectI.Create(60, 200, 520, 520));
+        using var icon = Images.Shrink(square, IconSize, IconSize);
+        bench.Picture(address, icon);
+    }
+
+    private static void MakeLogo(Workbench bench)
+    {
+        using var logo = Logo.Picture(LogoWidth * 2);
+        bench.Picture("logo", logo, 2);
+        bench.Picture("titleLogo", logo, 2);
     }
 
     private static string[] Addresses(Scene scene, string address, bool front) => scene.Layers.Length == 1

@@ -8,108 +8,117 @@ public static class Town
 {
     public const string Cream = "#fff1d8", Timber = "#7a4e38", Velvet = "#14686a", Gold = "#f2b544", Cherry = "#d64560";
 
+    private const string Iron = "#2f6a66", LanternCap = "#4a3038";
+
+    private static readonly string[] Flags = [Cherry, Gold, Velvet, Cream, "#ee8a4c"];
+
     /// <summary>A paper lantern that hangs from its upper end.</summary>
-    public static void Lantern(Brush brush, float x, float y, float s, string paper = "#e2553f", string? word = null)
+    public static void Lantern(Brush brush, float x, float y, float size, string paper = "#e2553f", string? word = null)
     {
-        brush.Line(Outline.Polygon(x, y - s * 0.5f, x, y), "#5a3b3a", MathF.Max(1, s * 0.04f), brush: false);
-        brush.Form(Outline.Rectangle(x - s * 0.2f, y, s * 0.4f, s * 0.12f, 1), "#4a3038", cast: 0);
-        var body = Outline.Smooth(
-            $"{x - s * .2f:0.0},{y + s * .1f:0.0} {x + s * .2f:0.0},{y + s * .1f:0.0} {x + s * .42f:0.0},{y + s * .55f:0.0} {x + s * .2f:0.0},{y + s:0.0} {x - s * .2f:0.0},{y + s:0.0} {x - s * .42f:0.0},{y + s * .55f:0.0}");
-        var ribs = Enumerable.Range(1, 5)
-            .Select(i =>
-                Shape.On(
-                    Outline.Rectangle(x - s, y + s * (0.1f + i * 0.15f), s * 2, MathF.Max(0.8f, s * 0.02f)), "#5a2030", 0.3f));
+        var lantern = new Measure(x, y, size);
+        bool isCream = paper == Cream;
+        SKPoint[] corners =
+        [
+            lantern.At(-.2f, .1f), lantern.At(.2f, .1f), lantern.At(.42f, .55f), lantern.At(.2f, 1), lantern.At(-.2f, 1),
+            lantern.At(-.42f, .55f)
+        ];
+        var body = Outline.Smooth(Array.ConvertAll(corners, ToTenths));
+        brush.Line(Outline.Polygon([lantern.At(0, -0.5f), new(x, y)]), "#5a3b3a", MathF.Max(1, size * 0.04f), brush: false);
+        brush.Form(lantern.Rectangle(-0.2f, 0, 0.4f, 0.12f, 1), LanternCap, cast: 0);
         brush.Form(
             body, paper,
-            [Shape.On(Outline.Oval(x - s * .08f, y + s * .5f, s * .26f, s * .36f), "#fff0b0", 0.45f, s * 0.1f), .. ribs],
+            [
+                Shape.On(lantern.Oval(-.08f, .5f, .26f, .36f), "#fff0b0", 0.45f, size * 0.1f),
+                .. Enumerable.Range(1, 5).Select(i => Shape.On(
+                    Outline.Rectangle(x - size, y + size * (0.1f + i * 0.15f), size * 2, MathF.Max(0.8f, size * 0.02f)), "#5a2030", 0.3f)),
+            ],
             cast: 3);
-        if (word != null)
-        {
-            brush.Flat(Lettering.Word(word, x, y + s * 0.7f, s * 0.44f), paper == Cream ? Cherry : Cream);
-        }
-
-        brush.Form(Outline.Rectangle(x - s * 0.2f, y + s * 0.97f, s * 0.4f, s * 0.1f, 1), "#4a3038", cast: 0);
+        Write(isCream ? Cherry : Cream);
+        brush.Form(lantern.Rectangle(-0.2f, 0.97f, 0.4f, 0.1f, 1), LanternCap, cast: 0);
         brush.Shine(() =>
         {
-            brush.Glow(x, y + s * 0.55f, s * 2.1f, s * 2.1f, "#ffa040", 0.5f);
-            brush.Wash(body, y, y + s, paper == Cream ? "#fff3c8" : "#ff9a5a", paper == Cream ? "#ffd080" : "#ff6a3c");
+            brush.Glow(x, y + size * 0.55f, size * 2.1f, size * 2.1f, "#ffa040", 0.5f);
+            brush.Wash(body, y, y + size, isCream ? "#fff3c8" : "#ff9a5a", isCream ? "#ffd080" : "#ff6a3c");
+            Write(isCream ? Cherry : "#fff6d8");
+        });
+
+        void Write(string ink)
+        {
             if (word != null)
             {
-                brush.Flat(Lettering.Word(word, x, y + s * 0.7f, s * 0.44f), paper == Cream ? Cherry : "#fff6d8");
+                brush.Flat(Lettering.Word(word, x, y + size * 0.7f, size * 0.44f), ink);
             }
-        });
+        }
     }
 
-    /// <summary>A street lamp; its foot at (x, y), s pixels for a metre.</summary>
-    public static void Lamp(Brush brush, float x, float y, float s)
+    private static SKPoint ToTenths(SKPoint point) => new(ToTenths(point.X), ToTenths(point.Y));
+
+    private static float ToTenths(float pixels) => (float)Math.Round(pixels, 1, MidpointRounding.AwayFromZero);
+
+    /// <summary>A street lamp that stands at (x, y); a metre has so many pixels there.</summary>
+    public static void Lamp(Brush brush, float x, float y, float metre)
     {
-        brush.Form(
-            Outline.Smooth(
-                $"{x - .2f * s},{y} {x - .2f * s},{y} {x - .14f * s},{y - .3f * s} {x - .08f * s},{y - .5f * s} {x - .07f * s},{y - 2.9f * s} {x - .07f * s},{y - 2.9f * s} {x + .07f * s},{y - 2.9f * s} {x + .07f * s},{y - 2.9f * s} {x + .08f * s},{y - .5f * s} {x + .14f * s},{y - .3f * s} {x + .2f * s},{y} {x + .2f * s},{y}"),
-            "#2f6a66");
-        foreach (float h in new[] { 0.55f, 1.0f, 2.6f })
+        var lamp = new Measure(x, y, metre);
+        brush.Form(lamp.Smooth("-.2,0 -.2,0 -.14,-.3 -.08,-.5 -.07,-2.9 -.07,-2.9 .07,-2.9 .07,-2.9 .08,-.5 .14,-.3 .2,0 .2,0"), Iron);
+        foreach (float height in new[] { 0.55f, 1.0f, 2.6f })
         {
-            brush.Form(Outline.Rectangle(x - .09f * s, y - h * s, .18f * s, .07f * s, 3), Gold);
+            brush.Form(lamp.Rectangle(-.09f, -height, .18f, .07f, 3), Gold);
         }
 
-        brush.Form(
-            Outline.Polygon(
-                x - .3f * s, y - 2.72f * s, x + .3f * s, y - 2.72f * s, x + .3f * s, y - 2.66f * s, x - .3f * s,
-                y - 2.66f * s),
-            "#2f6a66");
-        var glass = Outline.Polygon(
-            x - .15f * s, y - 2.92f * s, x + .15f * s, y - 2.92f * s, x + .22f * s, y - 3.42f * s, x - .22f * s,
-            y - 3.42f * s);
+        brush.Form(lamp.Polygon("-.3,-2.72 .3,-2.72 .3,-2.66 -.3,-2.66"), Iron);
+        var glass = lamp.Polygon("-.15,-2.92 .15,-2.92 .22,-3.42 -.22,-3.42");
         brush.Form(
             glass, "#ffedb8",
             [
-                Shape.On(Outline.Oval(x, y - 3.1f * s, .1f * s, .16f * s), "#ffb74a", 0.8f, .03f * s),
-                Shape.On(Outline.Rectangle(x - .015f * s, y - 3.5f * s, .03f * s, .6f * s), "#2f6a66")
+                Shape.On(lamp.Oval(0, -3.1f, .1f, .16f), "#ffb74a", 0.8f, .03f * metre),
+                Shape.On(lamp.Rectangle(-.015f, -3.5f, .03f, .6f), Iron)
             ]);
-        brush.Form(Outline.Rectangle(x - .17f * s, y - 2.95f * s, .34f * s, .07f * s, 2), "#2f6a66");
-        brush.Form(
-            Outline.Smooth(
-                $"{x - .28f * s},{y - 3.4f * s} {x - .28f * s},{y - 3.4f * s} {x - .12f * s},{y - 3.6f * s} {x},{y - 3.66f * s} {x + .12f * s},{y - 3.6f * s} {x + .28f * s},{y - 3.4f * s} {x + .28f * s},{y - 3.4f * s}"),
-            "#2f6a66");
-        brush.Form(Outline.Oval(x, y - 3.7f * s, .05f * s), Gold);
+        brush.Form(lamp.Rectangle(-.17f, -2.95f, .34f, .07f, 2), Iron);
+        brush.Form(lamp.Smooth("-.28,-3.4 -.28,-3.4 -.12,-3.6 0,-3.66 .12,-3.6 .28,-3.4 .28,-3.4"), Iron);
+        brush.Form(lamp.Oval(0, -3.7f, .05f), Gold);
         brush.Shine(() =>
         {
-            brush.Glow(x, y - 3.15f * s, 1.9f * s, 1.9f * s, "#ffb050", 0.75f);
-            brush.Wash(glass, y - 3.4f * s, y - 2.9f * s, "#fff6d0", "#ffc860");
+            brush.Glow(x, y - 3.15f * metre, 1.9f * metre, 1.9f * metre, "#ffb050", 0.75f);
+            brush.Wash(glass, y - 3.4f * metre, y - 2.9f * metre, "#fff6d0", "#ffc860");
         });
     }
 
-    /// <summary>A string of flags from one point to another.</summary>
+    /// <summary>A string of flags or bulbs from one point to another, which sags by so much in its middle.</summary>
     public static void Bunting(Brush brush, SKPoint from, SKPoint to, float sag, float size, bool bulbs = false)
     {
         SKPoint At(float t) => new(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + sag * 4 * t * (1 - t));
         brush.Line(
             Outline.Smooth([.. Enumerable.Range(0, 13).Select(i => At(i / 12f))], false), "#7a4e48",
             MathF.Max(1.2f, size * 0.07f), brush: false);
-        int n = (int)(SKPoint.Distance(from, to) * 1.05f / (size * 1.25f));
-        string[] colours = [Cherry, Gold, Velvet, Cream, "#ee8a4c"];
-        for (int i = 0; i < n; i++)
+        int count = (int)(SKPoint.Distance(from, to) * 1.05f / (size * 1.25f));
+        for (int i = 0; i < count; i++)
         {
-            SKPoint p = At((i + 0.2f) / n), q = At((i + 0.8f) / n);
             float sway = brush.Between(-0.12f, 0.16f) * size;
             if (bulbs)
             {
-                var m = At((i + 0.5f) / n);
-                brush.Form(Outline.Oval(m.X, m.Y + size * .5f, size * .3f), "#fff0b8", depth: 2, cast: 0, line: 0.7f);
-                brush.Shine(() =>
-                {
-                    brush.Glow(m.X, m.Y + size * .5f, size * 1.6f, size * 1.6f, "#ffc060", 0.7f);
-                    brush.Flat(Outline.Oval(m.X, m.Y + size * .5f, size * .3f), "#fff6d4");
-                });
-                continue;
+                Bulb(brush, At((i + 0.5f) / count), size);
             }
-
-            string c = colours[i % colours.Length];
-            var flag = Outline.Smooth([
-                p, p, q, q, new((p.X + q.X) / 2 + sway, (p.Y + q.Y) / 2 + size * 1.15f),
-                new((p.X + q.X) / 2 + sway, (p.Y + q.Y) / 2 + size * 1.15f)
-            ]);
-            brush.Form(flag, c, depth: size * 0.09f, cast: 0, line: 0.8f);
+            else
+            {
+                Flag(brush, At((i + 0.2f) / count), At((i + 0.8f) / count), size, sway, Flags[i % Flags.Length]);
+            }
         }
     }
+
+    private static void Bulb(Brush brush, SKPoint socket, float size)
+    {
+        var glass = Outline.Oval(socket.X, socket.Y + size * .5f, size * .3f);
+        brush.Form(glass, "#fff0b8", depth: 2, cast: 0, line: 0.7f);
+        brush.Shine(() =>
+        {
+            brush.Glow(socket.X, socket.Y + size * .5f, size * 1.6f, size * 1.6f, "#ffc060", 0.7f);
+            brush.Flat(glass, "#fff6d4");
+        });
+    }
+
+    private static void Flag(Brush brush, SKPoint left, SKPoint right, float size, float sway, string colour) => brush.Form(
+        Outline.Smooth([
+            left, left, right, right, .. Corner.At((left.X + right.X) / 2 + sway, (left.Y + right.Y) / 2 + size * 1.15f)
+        ]),
+        colour, depth: size * 0.09f, cast: 0, line: 0.8f);
 }

@@ -26,7 +26,7 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
                 Images.Shrink(whole, 256, 454), $"{place.Name}: {string.Join(" ", place.Layers.Select(layer => layer.Name))}");
         }
 
-        return board.Add(Title.Logo(520), "logo").Draw();
+        return board.Add(Logo.Picture(520), "logo").Draw();
     }
 
     public SKImage Banners()

@@ -1,0 +1,22 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Places;
+
+/// <summary>Looks level into the depth, along z. Places are measured in metres, from the ground below the camera.</summary>
+/// <param name="X">Where in the picture things vanish in the distance.</param>
+/// <param name="Y">The horizon of the picture.</param>
+/// <param name="F">The focal length: one metre at the distance z is F / z pixels.</param>
+/// <param name="Eye">Its height above the ground.</param>
+public sealed record Camera(float X, float Y, float F, float Eye)
+{
+    private const float Nearest = 0.4f;
+
+    public SKPoint At(Vector3 place)
+    {
+        float distance = MathF.Max(place.Z, Nearest);
+        return new(X + F * place.X / distance, Y - F * (place.Y - Eye) / distance);
+    }
+
+    public SKPoint OnGround(float x, float z) => At(new(x, 0, z));
+}
