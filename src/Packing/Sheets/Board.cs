@@ -6,11 +6,11 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>A contact sheet: pictures in rows, each with a caption.</summary>
 public sealed class Board(int width = 1920, string ground = "#f6ead7")
 {
-    private const int Gap = 12, Line = 22;
+    private const int Gap = 12, Caption = 22;
 
     private readonly List<(SKImage Image, string Name, SKPoint At)> _pictures = [];
     private readonly List<(string Text, float Y)> _headings = [];
-    private int _x = Gap, _y = Gap, _row;
+    private int _x = Gap, _y = Gap, _rowHeight;
 
     public Board Add(SKImage image, string name = "")
     {
@@ -21,13 +21,13 @@ public sealed class Board(int width = 1920, string ground = "#f6ead7")
 
         _pictures.Add((image, name, new(_x, _y)));
         _x += image.Width + Gap;
-        _row = Math.Max(_row, image.Height + (name == "" ? Gap : Line + Gap));
+        _rowHeight = Math.Max(_rowHeight, image.Height + (name == "" ? Gap : Caption + Gap));
         return this;
     }
 
     public Board NewRow()
     {
-        (_x, _y, _row) = (Gap, _y + _row, 0);
+        (_x, _y, _rowHeight) = (Gap, _y + _rowHeight, 0);
         return this;
     }
 
@@ -43,7 +43,7 @@ public sealed class Board(int width = 1920, string ground = "#f6ead7")
         return this;
     }
 
-    public SKImage Draw() => Images.Draw(width, _y + _row + Gap, canvas =>
+    public SKImage Draw() => Images.Draw(width, _y + _rowHeight + Gap, canvas =>
     {
         canvas.Clear(SKColor.Parse(ground));
         foreach (var (text, at) in _headings)

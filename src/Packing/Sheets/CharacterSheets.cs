@@ -1,4 +1,3 @@
-using Quillfen.Engine.Skeletons;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -8,7 +7,7 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>Characters at a glance, for whoever draws a part or writes a recipe.</summary>
 public sealed class CharacterSheets(Kit kit)
 {
-    private static readonly string[] Moments =
+    private static readonly string[] TellingMotions =
     [
         "BattleIn", "HopIn", "Idle", "ActionStart", "Act", "Attack", "Damage", "Special", "Joy", "Death"
     ];
@@ -17,9 +16,9 @@ public sealed class CharacterSheets(Kit kit)
 
     // Heroes first.
     private IEnumerable<(string Id, Recipe Recipe)> All =>
-        kit.Ids.Select(id => (id, kit.Recipe(id)))
-            .OrderBy(x => x.Item2.Companion + x.Item2.Opponent != "")
-            .ThenBy(x => x.Item2.Element);
+        kit.Ids.Select(id => (Id: id, Recipe: kit.Recipe(id)))
+            .OrderBy(character => character.Recipe.Companion + character.Recipe.Opponent != "")
+            .ThenBy(character => character.Recipe.Element);
 
     /// <summary>Everybody has to be told apart in the second size.</summary>
     public SKImage Icons()
@@ -63,28 +62,34 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Faces()
     {
         var board = new Board(1120);
-        foreach (var (_, recipe) in All.Where(x => x.Recipe.IsHero))
+        foreach (var (_, recipe) in All.Where(character => character.Recipe.IsHero))
         {
             foreach (var (letter, look) in CharacterJobs.Faces)
             {
                 board.Add(_portraits.Icon(recipe, 144, look), $"{letter} {look} {recipe.Name}");
             }
 
-            string[] wear = [.. recipe.Wear.Where(w => kit.Part("wear/" + w)["hat"].Count == 0)];
-            board.Add(_portraits.Icon(recipe with { Hair = recipe.Hair is "fur" or "mane" ? recipe.Hair : "none", Wear = wear }, 144))
-                .NewRow();
+            string[] wear = [.. recipe.Wear.Where(name => !IsHat(name))];
+            string hair = recipe.Hair is "fur" or "mane" ? recipe.Hair : "none";
+            board.Add(_portraits.Icon(recipe with { Hair = hair, Wear = wear }, 144)).NewRow();
         }
 
         return board.Draw();
     }
 
-    /// <summary>The telling moments of everybody, in the sizes that they have among each other on the stage.</summary>
+    /// <summary>Everybody in telling moments, most of them that of a hit, in the sizes that they have among each other on the stage.</summary>
     public SKImage Movements()
     {
         var board = new Board(2000);
         foreach (var (id, _) in All)
         {
-            Strip(board.Heading(id), id, null);
+            board.Heading(id);
+            var actor = new Actor(kit, id);
+            foreach (string motion in TellingMotions.Where(actor.Motions.ContainsKey))
+            {
+                float hit = actor.Motions[motion].Hit;
+                AddMoment(board, actor, ModelPacker.Scale * 0.7f, motion, hit > 0 ? hit : 0.3f, motion);
+            }
         }
 
         return board.Draw();
@@ -106,36 +111,28 @@ public sealed class CharacterSheets(Kit kit)
             board.Add(_portraits.Icon(recipe, size), $"{size} px");
         }
 
+        var actor = new Actor(kit, id);
         foreach (string motion in kit.Motions(recipe).Keys)
         {
-            Strip(board.Heading(motion), id, motion);
+            board.Heading(motion);
+            for (int i = 0; i < 10; i++)
+            {
+                AddMoment(board, actor, ModelPacker.Scale, motion, i / 9f, $"{i / 9f:0.0}");
+            }
         }
 
         return board.Draw();
     }
 
-    // Without a motion the moment of the hit of each, else ten moments of one.
-    private void Strip(Board board, string id, string? motion)
+    private static void AddMoment(Board board, Actor actor, float zoom, string motion, float moment, string caption)
     {
-        var recipe = kit.Recipe(id);
-        var (atlas, sheet) = ModelPacker.Pack(kit, recipe);
-        var puppet = new Puppet(atlas, sheet);
-        float zoom = ModelPacker.Scale * (motion == null ? 0.7f : 1);
-        int width = (int)((recipe.Boss ? 3600 : 1700) * zoom), height = (int)((recipe.Boss ? 3600 : 2100) * zoom);
-        var moments = motion == null
-            ? Moments.Where(sheet.Motions.ContainsKey)
-                .Select(m => (m, sheet.Motions[m].Hit > 0 ? sheet.Motions[m].Hit : 0.3f))
-            : Enumerable.Range(0, 10).Select(i => (motion, i / 9f));
-        foreach (var (name, at) in moments)
+        int width = (int)((actor.Recipe.Boss ? 3600 : 1700) * zoom), height = (int)((actor.Recipe.Boss ? 3600 : 2100) * zoom);
+        board.Add(Images.Draw(width, height, canvas =>
         {
-            board.Add(Images.Draw(width, height, canvas =>
-            {
-                float way = PuppetTrack.Of(sheet.Motions[name], "x")?.Value(at) ?? 0;
-                canvas.Translate(width / 2f - way * sheet.Size * zoom, height * 0.96f);
-                canvas.Scale(zoom);
-                puppet.Draw(canvas, name, at);
-            }), motion == null ? name : $"{at:0.0}");
-        }
+            canvas.Translate(width / 2f - actor.WayAt(motion, moment) * zoom, height * 0.96f);
+            canvas.Scale(zoom);
+            actor.Draw(canvas, motion, moment);
+        }), caption);
     }
 
     /// <summary>Every part with its name, on a wooden doll.</summary>
@@ -147,7 +144,7 @@ public sealed class CharacterSheets(Kit kit)
         foreach (string kind in (string[])["head", "eyes", "mouth", "mark", "hair", "wear", "hold", "hand"])
         {
             board.Heading(kind);
-            foreach (string name in kit.Names(kind).Where(n => n is not ("shut" or "none" or "base")))
+            foreach (string name in kit.Names(kind).Where(name => name is not ("shut" or "none" or "base")))
             {
                 board.Add(Dressed(doll, kind, name, cell), name);
             }
@@ -163,10 +160,10 @@ public sealed class CharacterSheets(Kit kit)
         "mouth" => _portraits.Icon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
         "mark" => _portraits.Icon(doll with { Marks = [name] }, cell),
         "hair" => _portraits.Icon(doll with { Hair = name }, cell),
-        "wear" when kit.Part("wear/" + name)["hat"].Count > 0 => _portraits.Icon(
-            doll with { Wear = ["base", name] }, cell),
-        "wear" => new Standing(
-            kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
+        "wear" when IsHat(name) => _portraits.Icon(doll with { Wear = ["base", name] }, cell),
+        "wear" => new Standing(kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
         _ => _portraits.Alone(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
     };
+
+    private bool IsHat(string wear) => kit.Part("wear/" + wear)["hat"].Count > 0;
 }

@@ -6,31 +6,40 @@ using SkiaSharp;
 namespace Quillfen.Packing.Sheets;
 
 /// <summary>Pictures and sounds to look at and listen to while working on them; they go to .build/look.</summary>
-public sealed class LookCommands(Sources sources)
+public sealed class LookCommands
 {
-    private string File(string name) => Path.Combine(sources.Made, "look", name);
+    private readonly Sources _sources;
+    private readonly Kit _kit;
+    private readonly CharacterSheets _characters;
+    private readonly PlaceSheets _places;
+    private readonly ThingSheets _things;
+
+    public LookCommands(Sources sources)
+    {
+        _sources = sources;
+        _kit = new(sources);
+        _characters = new(_kit);
+        _places = new(sources, _kit);
+        _things = new(sources);
+    }
 
     /// <summary>Contact sheets, all or only the named ones.</summary>
     public void Sheets(string[] names)
     {
-        var kit = new Kit(sources);
-        var characters = new CharacterSheets(kit);
-        var places = new PlaceSheets(sources, kit);
-        var things = new ThingSheets(sources);
         var all = new Dictionary<string, Func<SKImage>>
         {
-            ["icons"] = characters.Icons,
-            ["figures"] = characters.Figures,
-            ["faces"] = characters.Faces,
-            ["movements"] = characters.Movements,
-            ["parts"] = characters.Parts,
-            ["places"] = places.Places,
-            ["fights"] = places.Fights,
-            ["banners"] = places.Banners,
-            ["effects"] = places.Effects,
-            ["items"] = things.Items,
-            ["skills"] = things.Skills,
-            ["marks"] = things.Marks,
+            ["icons"] = _characters.Icons,
+            ["figures"] = _characters.Figures,
+            ["faces"] = _characters.Faces,
+            ["movements"] = _characters.Movements,
+            ["parts"] = _characters.Parts,
+            ["places"] = _places.Places,
+            ["fights"] = new FightSheet(_kit).Draw,
+            ["banners"] = _places.Banners,
+            ["effects"] = _places.Effects,
+            ["items"] = _things.Items,
+            ["skills"] = _things.Skills,
+            ["marks"] = _things.Marks,
         };
         foreach (string name in names.Length > 0 ? names : [.. all.Keys])
         {
@@ -41,29 +50,14 @@ public sealed class LookCommands(Sources sources)
     /// <summary>One character, place, thing, skill, mark, piece of music, effect or speaker.</summary>
     public void Try(string name)
     {
-        var kit = new Kit(sources);
-        var places = new PlaceSheets(sources, kit);
-        var things = new ThingSheets(sources);
-        string? folder = ((string[])["things", "skills", "marks"]).FirstOrDefault(f => things.Has(f, name));
-        bool found = true;
-        if (kit.Ids.Contains(name))
+        bool found = false;
+        if (Glance(name) is { } picture)
         {
-            Save(new CharacterSheets(kit).Glance(name), name);
-        }
-        else if (places.Has(name))
-        {
-            Save(places.Whole(name), name);
-        }
-        else if (folder != null)
-        {
-            Save(things.Glance(folder, name), name);
-        }
-        else
-        {
-            found = false;
+            Save(picture, name);
+            found = true;
         }
 
-        foreach (string sound in new Listening(sources).Play(name, File(name)))
+        foreach (string sound in new Listening(_sources).Play(name, File(name)))
         {
             Console.WriteLine(sound);
             found = true;
@@ -75,11 +69,16 @@ public sealed class LookCommands(Sources sources)
         }
     }
 
+    private SKImage? Glance(string name) =>
+        _kit.Ids.Contains(name) ? _characters.Glance(name) : _places.Has(name) ? _places.Whole(name) : _things.Glance(name);
+
     private void Save(SKImage image, string name)
     {
         Images.Save(image, File(name + ".png"));
         Console.WriteLine(File(name + ".png"));
     }
+
+    private string File(string name) => Path.Combine(_sources.Made, "look", name);
 
     private static InvalidDataException Unknown(string name, IEnumerable<string> known) =>
         new($"there is no {name}; known: {string.Join(", ", known)}");

@@ -7,15 +7,21 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>Items, skills and marks at a glance, each also in the size in which it has to be recognised.</summary>
 public sealed class ThingSheets(Sources sources)
 {
+    private static readonly string[] Folders = ["things", "skills", "marks"];
+
     public SKImage Items() => Sheet("things", 48, "#f6ead7");
     public SKImage Skills() => Sheet("skills", 48, "#f6ead7");
     public SKImage Marks() => Sheet("marks", 32, "#e8c6a0");
 
-    public bool Has(string folder, string name) => File.Exists(sources.In(folder, name + ".svg"));
-
-    /// <summary>One drawing in several sizes.</summary>
-    public SKImage Glance(string folder, string name)
+    /// <summary>One drawing in several sizes, if there is any of that name.</summary>
+    public SKImage? Glance(string name)
     {
+        string? folder = Folders.FirstOrDefault(folder => File.Exists(sources.In(folder, name + ".svg")));
+        if (folder == null)
+        {
+            return null;
+        }
+
         var board = new Board(560);
         foreach (int size in (int[])[256, 128, 64, 32])
         {
@@ -42,7 +48,7 @@ public sealed class ThingSheets(Sources sources)
     }
 
     private Entry Find(string folder, string name) =>
-        sources.Read<Entry[]>(folder + "/list.json").FirstOrDefault(e => e.Id == name) ?? new() { Id = name, Name = name };
+        sources.Read<Entry[]>(folder + "/list.json").FirstOrDefault(entry => entry.Id == name) ?? new() { Id = name, Name = name };
 
     private SKImage Paint(string folder, Entry entry, int size)
     {
