@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillfen.Packing.Drawing;
 using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
@@ -19,4 +20,8 @@ public sealed record Camera(float X, float Y, float F, float Eye)
     }
 
     public SKPoint OnGround(float x, float z) => At(new(x, 0, z));
+
+    public SKPath RectangleOnGround(float left, float right, float near, float far) => Outline.Polygon([
+        OnGround(left, near), OnGround(right, near), OnGround(right, far), OnGround(left, far)
+    ]);
 }

@@ -21,7 +21,7 @@ public static class FestivalStalls
     private static void Stall(Brush brush, float x, string cloth, string name, Action<Brush> goods) => brush.At(x, 164, 1.28f, () =>
     {
         brush.Ink = 1;
-        brush.Flat(Outline.Oval(0, 1, 52, 5), "#5a2c3c", .3f, 3);
+        brush.Flat(Outline.Oval(0, 1, 52, 5), "#5a2c3c", .3f, blur: 3);
         brush.Form(Outline.Rectangle(-43, -74, 86, 50), "#7a4e48", cast: 0);
         brush.Glow(0, -58, 44, 30, "#ffd890", .8f);
         brush.Form(Outline.Rectangle(-46, -78, 4, 78), "#a8694a");
@@ -70,13 +70,15 @@ public static class FestivalStalls
         foreach (float x in new[] { -28, -14, 0, 14, 28 })
         {
             brush.Line(Outline.Polygon(x, -32, x, -44), Stick, 1.6f, brush: false);
-            brush.Form(Outline.Oval(x, -48, 5.6f), "#d64560", [Shape.On(Outline.Oval(x - 2, -50, 1.8f), "#ffffff", .8f)], 1, 1, .7f);
+            brush.Form(
+                Outline.Oval(x, -48, 5.6f), "#d64560", [Shape.On(Outline.Oval(x - 2, -50, 1.8f), "#ffffff", .8f)], depth: 1, cast: 1,
+                line: .7f);
         }
     }
 
     private static void Lanterns(Brush brush)
     {
-        brush.Line(Outline.Smooth("-10,8 70,24 146,12 220,24 300,8", false), "#5a3b3a", 1.4f, brush: false);
+        brush.Line(Outline.Smooth("-10,8 70,24 146,12 220,24 300,8", closed: false), "#5a3b3a", 1.4f, brush: false);
         foreach (var (x, y) in new[] { (22, 18), (70, 26), (118, 18), (172, 18), (220, 26), (268, 18) })
         {
             Town.Lantern(brush, x, y, 22);

@@ -37,13 +37,20 @@ public static class HomeStreet
     ];
 
     public static Scene Scene(Hour hour) => new("home-" + hour.Name, hour,
-        new("far", brush => DrawFar(brush, hour), false),
+        new("far", brush => DrawFar(brush, hour), Graded: false),
         new("street", brush => DrawStreet(brush, hour)),
         new("near", brush =>
         {
             brush.Ink = 1.7f;
             Town.Lamp(brush, 44, 812, 118);
         }));
+
+    /// <summary>Without the lamp in front.</summary>
+    public static void DrawByDay(Brush brush)
+    {
+        DrawFar(brush, Hour.Day);
+        DrawStreet(brush, Hour.Day);
+    }
 
     private static void DrawFar(Brush brush, Hour hour)
     {
@@ -62,8 +69,8 @@ public static class HomeStreet
     private static void DrawStreet(Brush brush, Hour hour)
     {
         brush.Haze("#fbe0bc", .34f, () => Playhouse.Draw(brush, Camera, 39));
-        DrawHouses(brush, hour, Left, true);
-        DrawHouses(brush, hour, Right, false);
+        DrawHouses(brush, hour, Left, onLeft: true);
+        DrawHouses(brush, hour, Right, onLeft: false);
         DrawPaving(brush);
         brush.Ink = 1.5f;
         Town.Bunting(brush, new(-40, 236), new(400, 312), 40, 23);
@@ -124,10 +131,7 @@ public static class HomeStreet
         }
     }
 
-    private static SKPath Ground(float near, float far) => Outline.Polygon([
-        Camera.OnGround(-HalfWidth, far), Camera.OnGround(HalfWidth, far),
-        Camera.OnGround(HalfWidth, near), Camera.OnGround(-HalfWidth, near)
-    ]);
+    private static SKPath Ground(float near, float far) => Camera.RectangleOnGround(-HalfWidth, HalfWidth, near, far);
 
     private static void DrawStone(Brush brush, float x, float z, float width, float depth, float gap)
     {

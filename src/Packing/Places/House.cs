@@ -53,6 +53,7 @@ public sealed class House
         _brush.Form(_roof.FrontBelow(), _front.Plaster, marks, cast: 0);
     }
 
+    // Its corners lie on whole centimetres.
     private SKPath Stain()
     {
         const int points = 9;

@@ -37,7 +37,7 @@ public sealed class Logo
         _brush.Form(
             Outline.Smooth(
                 "52,84 52,84 90,70 280,54 470,70 508,84 508,84 500,130 508,178 508,178 470,186 280,196 90,186 52,178 52,178 60,130"),
-            "#14686a", [Shape.On(Outline.Oval(280, 100, 220, 70), "#2f9a90", .5f, 20)], 6, 0, .7f);
+            "#14686a", [Shape.On(Outline.Oval(280, 100, 220, 70), "#2f9a90", .5f, blur: 20)], depth: 6, cast: 0, line: .7f);
     }
 
     // Along the frame.
@@ -97,7 +97,7 @@ public sealed class Logo
     {
         var (x, y) = (letter.X, letter.Y);
         var face = letter.Path();
-        _brush.Line(face, "#fff6e0", 8, 1, false);
+        _brush.Line(face, "#fff6e0", 8, brush: false);
         _brush.Wash(face, letter.Top, y + 16, "#fffdf4", "#fff0cc", "#ffc95a", "#ffb02e");
         _brush.Inside(face, () => _brush.Wash(Outline.Rectangle(x - 70, y - 96, 140, 46), y - 96, y - 50, "#ccffffff", "#22ffffff"));
         using var edge = Nib.Ink(face, 2.2f);
@@ -119,10 +119,10 @@ public sealed class Logo
         _brush.Form(
             Outline.Smooth("106,206 106,206 280,196 454,206 454,206 452,246 452,246 280,238 108,246 108,246"), "#d8405c",
             [
-                Shape.Band(Outline.Smooth("90,212 280,202 470,212", false), "#f2b544", 1.6f),
-                Shape.Band(Outline.Smooth("90,240 280,232 470,240", false), "#f2b544", 1.6f)
+                Shape.Band(Outline.Smooth("90,212 280,202 470,212", closed: false), "#f2b544", 1.6f),
+                Shape.Band(Outline.Smooth("90,240 280,232 470,240", closed: false), "#f2b544", 1.6f)
             ],
-            3, 5, .7f);
+            depth: 3, cast: 5, line: .7f);
     }
 
     // It follows the bow of the ribbon.
@@ -132,8 +132,8 @@ public sealed class Logo
         for (int i = 0; i < words.Length; i++)
         {
             string letter = words[i].ToString();
-            float x = 280 + (i - (words.Length - 1) / 2f) * 25.4f, off = (x - 280) / 174;
-            _brush.At(x, 229 + off * off * 8.5f - .5f, 1, () => _brush.Flat(Lettering.Word(letter, 0, 0, 23), "#fff8e4"), off * 5);
+            float x = 280 + (i - (words.Length - 1) / 2f) * 25.4f, bow = (x - 280) / 174;
+            _brush.At(x, 229 + bow * bow * 8.5f - .5f, 1, () => _brush.Flat(Lettering.Word(letter, 0, 0, 23), "#fff8e4"), bow * 5);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class MapGround
         288,914 270,860 290,810 250,780 200,800 130,782 80,810 20,780 -60,800 -60,800
         """;
 
-    private static readonly (string Outline, string Colour)[] Regions =
+    private static readonly (string Outline, string Colour)[] Areas =
     [
         ("-60,-60 240,-60 270,120 250,300 120,330 -60,320", "#d4dc9c"), // The hill of the bell.
         ("240,-60 700,-60 700,330 560,340 420,290 300,200", "#dcc8a4"), // Mountains.
@@ -54,18 +54,18 @@ public sealed class MapGround
         {
             float x = _brush.Between(-30, 670), y = _brush.Between(60, 1130);
             var wave = Outline.Parse(FormattableString.Invariant($"M{x},{y} q7,-5 14,0 q7,5 14,0"));
-            _brush.Line(wave, Foam, 1.6f, .7f, false);
+            _brush.Line(wave, Foam, 1.6f, .7f, brush: false);
         }
     }
 
     private void DrawLand()
     {
-        _brush.Line(_land, "#e8fbf0", 44, .22f, false);
-        _brush.Line(_land, "#e8fbf0", 26, .3f, false);
+        _brush.Line(_land, "#e8fbf0", 44, .22f, brush: false);
+        _brush.Line(_land, "#e8fbf0", 26, .3f, brush: false);
         _brush.Form(_land, "#f5e0b0", cast: 10, line: 1.4f);
-        foreach (var (outline, colour) in Regions)
+        foreach (var (outline, colour) in Areas)
         {
-            _brush.Flat(Outline.Smooth(outline), colour, .85f, 5);
+            _brush.Flat(Outline.Smooth(outline), colour, .85f, blur: 5);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class MapGround
             if (_land.Contains(x, y))
             {
                 var blades = Outline.Parse(FormattableString.Invariant($"M{x},{y} l2,-6 M{x + 4},{y} l1,-5"));
-                _brush.Line(blades, "#8a9c5c", 1.2f, .45f, false);
+                _brush.Line(blades, "#8a9c5c", 1.2f, .45f, brush: false);
             }
         }
     }
@@ -85,10 +85,10 @@ public sealed class MapGround
     // It comes from the mountain, passes the town and ends in the harbour.
     private void DrawRiver()
     {
-        var river = Outline.Smooth("560,150 530,230 566,310 500,380 440,400 430,470 470,560 476,640 470,720", false);
-        _brush.Line(river, "#7a9a8c", 17, .8f, false);
-        _brush.Line(river, "#8fd0d4", 13.5f, 1, false);
-        _brush.Line(river, Foam, 2, .6f, false);
+        var river = Outline.Smooth("560,150 530,230 566,310 500,380 440,400 430,470 470,560 476,640 470,720", closed: false);
+        _brush.Line(river, "#7a9a8c", 17, .8f, brush: false);
+        _brush.Line(river, "#8fd0d4", 13.5f, brush: false);
+        _brush.Line(river, Foam, 2, .6f, brush: false);
     }
 
     // Dots on a pale band.
@@ -105,8 +105,8 @@ public sealed class MapGround
         };
         foreach (string points in Roads)
         {
-            var road = Outline.Smooth(points, false);
-            _brush.Line(road, "#fff3d6", 11, .8f, false);
+            var road = Outline.Smooth(points, closed: false);
+            _brush.Line(road, "#fff3d6", 11, .8f, brush: false);
             _brush.Canvas.DrawPath(road, dots);
         }
     }

@@ -159,7 +159,7 @@ public sealed class MapSights
 
         foreach (float x in new[] { 520, 540, 560 })
         {
-            var steam = Outline.Smooth([new(x, 432), new(x - 7, 418), new(x + 6, 404), new(x - 2, 388)], false);
+            var steam = Outline.Smooth([new(x, 432), new(x - 7, 418), new(x + 6, 404), new(x - 2, 388)], closed: false);
             _brush.Line(steam, "#ffffff", 7, .85f);
         }
     }
@@ -215,8 +215,8 @@ public sealed class MapSights
     private void DrawCompass() => _brush.At(566, 990, 1, () =>
     {
         _brush.Flat(Outline.Oval(0, 0, 48), "#fff6e0", .55f);
-        _brush.Line(Outline.Oval(0, 0, 48), "#7a4e48", 2.4f, .9f, false);
-        _brush.Line(Outline.Oval(0, 0, 41), "#7a4e48", 1.2f, .7f, false);
+        _brush.Line(Outline.Oval(0, 0, 48), "#7a4e48", 2.4f, .9f, brush: false);
+        _brush.Line(Outline.Oval(0, 0, 41), "#7a4e48", 1.2f, .7f, brush: false);
         foreach (int turn in new[] { 0, 90, 180, 270 })
         {
             _brush.At(0, 0, 1, () =>

@@ -56,8 +56,8 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
 
         bench.Json("place_" + name, "data", new
         {
-            behind = Addresses(scene, address, false),
-            before = Addresses(scene, address, true),
+            behind = Addresses(scene, address, front: false),
+            before = Addresses(scene, address, front: true),
             tint = scene.Hour.Tint,
             spots = scene.Spots,
         });

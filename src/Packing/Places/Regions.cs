@@ -18,11 +18,11 @@ public static class Regions
         new("bell-hill", "鐘の丘", BellHill),
         new("quarry", "石切り場", Quarry),
         new("tea-field", "茶畑", TeaField),
-        new("shrine", "森の社", brush => Crop(brush, 320, 150, .72f, EmptyStages.Shrine().Layers[0])),
-        new("main-street", "大通り", brush => Crop(brush, 320, 380, .56f, HomeStreet.Scene(Hour.Day).Layers[..2])),
+        new("shrine", "森の社", brush => Crop(brush, 320, 150, .72f, EmptyStages.Shrine().Layers[0].Draw)),
+        new("main-street", "大通り", brush => Crop(brush, 320, 380, .56f, HomeStreet.DrawByDay)),
         new("hot-spring", "湯けむり谷", HotSpring),
         new("old-theatre", "古い劇場", OldTheatre),
-        new("harbour", "港", brush => Crop(brush, 340, 184, .86f, EmptyStages.Harbour().Layers[0])),
+        new("harbour", "港", brush => Crop(brush, 340, 184, .86f, EmptyStages.Harbour().Layers[0].Draw)),
         new("lighthouse", "灯台岬", Lighthouse),
     ];
 
@@ -34,14 +34,11 @@ public static class Regions
     });
 
     // A part of another place, round (x, y).
-    private static void Crop(Brush brush, float x, float y, float zoom, params Layer[] layers) => brush.At(144, 88, zoom, () =>
+    private static void Crop(Brush brush, float x, float y, float zoom, Action<Brush> draw) => brush.At(144, 88, zoom, () =>
     {
         brush.Canvas.Translate(-x, -y);
         brush.Ink *= 1.2f;
-        foreach (var layer in layers)
-        {
-            layer.Draw(brush);
-        }
+        draw(brush);
     });
 
     // Sunny land below a few clouds.
@@ -139,7 +136,7 @@ public static class Regions
 
         foreach (float x in new[] { 70, 108, 146 })
         {
-            var steam = Outline.Smooth([new(x, 116), new(x - 12, 92), new(x + 10, 66), new(x - 5, 38)], false);
+            var steam = Outline.Smooth([new(x, 116), new(x - 12, 92), new(x + 10, 66), new(x - 5, 38)], closed: false);
             brush.Line(steam, "#ffffff", 13, .75f);
         }
     }

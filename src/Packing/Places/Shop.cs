@@ -103,7 +103,7 @@ public sealed class Shop
             ]);
             var flap = _wall.Lay(Outline.Parse("M0,0 H1 V0.45 A0.5,0.45 0 0 1 0,0.45 Z"), left, top - drop, strip, reach);
             _brush.Form(slope, colour, depth: 0, cast: i == 0 ? 8 : 0, line: 0.6f);
-            _brush.Form(flap, colour, [Shape.On(flap, "#6a3038", 0.10f)], 0, 3, 0.7f);
+            _brush.Form(flap, colour, [Shape.On(flap, "#6a3038", 0.10f)], depth: 0, cast: 3, line: 0.7f);
         }
     }
 }

@@ -13,7 +13,7 @@ public static class StoryStreets
     private const float ShopsAt = 7.2f;
 
     public static Scene Sunny() => new("story-street", Hour.Day,
-        new("far", brush => Sky.Draw(brush, Hour.Day, 420), false),
+        new("far", brush => Sky.Draw(brush, Hour.Day, 420), Graded: false),
         new("street", brush =>
         {
             brush.Haze("#fbe6c4", .2f, () => DrawShops(
@@ -34,7 +34,7 @@ public static class StoryStreets
         }));
 
     public static Scene Rainy() => new("story-rain", Hour.Rain,
-        new("far", brush => Sky.Draw(brush, Hour.Rain, 420), false),
+        new("far", brush => Sky.Draw(brush, Hour.Rain, 420), Graded: false),
         new("street", brush =>
         {
             brush.Haze("#d8dcd8", .2f, () => DrawShops(
@@ -51,7 +51,7 @@ public static class StoryStreets
         {
             DrawDrops(brush);
             DrawSplashes(brush);
-        }, false));
+        }, Graded: false));
 
     private static void DrawShops(Brush brush, float from, params Front[] fronts)
     {
@@ -93,12 +93,12 @@ public static class StoryStreets
         {
             var water = new Measure(x, y, size).Smooth("-1,0 -.5,-.13 .2,-.1 .8,-.14 1,.02 .4,.13 -.4,.12");
             brush.Wash(water, y - size * .14f, y + size * .14f, "#c4ccd0", "#a4b0bc");
-            brush.Line(water, "#f4f8fa", 1.6f, .55f, false);
+            brush.Line(water, "#f4f8fa", 1.6f, .55f, brush: false);
             brush.Shine(() => brush.Inside(water, () => DrawReflections(brush, x, y, size)));
             for (int i = 0; i < 3; i++)
             {
                 float middle = x + brush.Between(-.6f, .6f) * size, height = y + brush.Between(-.04f, .05f) * size;
-                brush.Line(Outline.Oval(middle, height, brush.Between(7, 15), brush.Between(2, 4)), "#f0f8ff", 1.3f, .8f, false);
+                brush.Line(Outline.Oval(middle, height, brush.Between(7, 15), brush.Between(2, 4)), "#f0f8ff", 1.3f, .8f, brush: false);
             }
         }
     }
@@ -126,7 +126,8 @@ public static class StoryStreets
         {
             float x = brush.Between(-60, 720), y = brush.Between(-40, 1136), length = brush.Between(16, 54);
             brush.Line(
-                Outline.Polygon(x, y, x - length * .2f, y + length), "#f4faff", brush.Between(.7f, 1.9f), brush.Between(.2f, .6f), false);
+                Outline.Polygon(x, y, x - length * .2f, y + length), "#f4faff", brush.Between(.7f, 1.9f), brush.Between(.2f, .6f),
+                brush: false);
         }
     }
 
@@ -137,7 +138,7 @@ public static class StoryStreets
             float y = brush.Between(690, 1126), scale = (y - 560) / 300;
             brush.Line(
                 Outline.Oval(brush.Between(-30, 670), y, brush.Between(5, 10) * scale, brush.Between(1.4f, 2.4f) * scale), "#f4faff", 1.1f,
-                brush.Between(.3f, .7f), false);
+                brush.Between(.3f, .7f), brush: false);
         }
     }
 }

@@ -19,7 +19,7 @@ public static class Title
     {
         var street = HomeStreet.Scene(Opening);
         return new("title", Opening,
-            new("far", brush => brush.At(0, 20, 1, () => street.Layers[0].Draw(brush)), false),
+            new("far", brush => brush.At(0, 20, 1, () => street.Layers[0].Draw(brush)), Graded: false),
             new("boards", brush =>
             {
                 brush.At(0, 20, 1, () => street.Layers[1].Draw(brush));
@@ -42,21 +42,19 @@ public static class Title
                 Audience.Backs(brush, -30, 690, 1000, 78, "#123f48", "#f0b070");
                 Audience.Backs(brush, -40, 700, 1048, 92, "#0e343e", "#c88a68");
                 Audience.Backs(brush, -30, 700, 1106, 108, "#0a2a34", "#8a6a64");
-            }, false));
+            }, Graded: false));
     }
 
     // They lie from y = 760 to 930.
     private static void DrawBoards(Brush brush)
     {
         const float width = .24f, front = 1.92f, back = 2.9f;
-        brush.Flat(Outline.Rectangle(-40, 752, 720, 20), "#6a3040", .4f, 6);
+        brush.Flat(Outline.Rectangle(-40, 752, 720, 20), "#6a3040", .4f, blur: 6);
         for (float x = -3.4f; x < 3.4f; x += width)
         {
             brush.Form(
-                Outline.Polygon([
-                    Camera.OnGround(x, front), Camera.OnGround(x + width, front), Camera.OnGround(x + width, back), Camera.OnGround(x, back)
-                ]),
-                brush.AnyOf("#f0b888", "#e8ae7c", "#f4c092", "#e4a876"), depth: 1, cast: 0, line: .55f);
+                Camera.RectangleOnGround(x, x + width, front, back), brush.AnyOf("#f0b888", "#e8ae7c", "#f4c092", "#e4a876"), depth: 1,
+                cast: 0, line: .55f);
         }
 
         brush.Glow(320, 850, 330, 80, "#fff0c0", .5f);

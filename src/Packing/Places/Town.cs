@@ -28,7 +28,7 @@ public static class Town
         brush.Form(
             body, paper,
             [
-                Shape.On(lantern.Oval(-.08f, .5f, .26f, .36f), "#fff0b0", 0.45f, size * 0.1f),
+                Shape.On(lantern.Oval(-.08f, .5f, .26f, .36f), "#fff0b0", 0.45f, blur: size * 0.1f),
                 .. Enumerable.Range(1, 5).Select(i => Shape.On(
                     Outline.Rectangle(x - size, y + size * (0.1f + i * 0.15f), size * 2, MathF.Max(0.8f, size * 0.02f)), "#5a2030", 0.3f)),
             ],
@@ -51,6 +51,7 @@ public static class Town
         }
     }
 
+    // Of a pixel.
     private static SKPoint ToTenths(SKPoint point) => new(ToTenths(point.X), ToTenths(point.Y));
 
     private static float ToTenths(float pixels) => (float)Math.Round(pixels, 1, MidpointRounding.AwayFromZero);
@@ -70,7 +71,7 @@ public static class Town
         brush.Form(
             glass, "#ffedb8",
             [
-                Shape.On(lamp.Oval(0, -3.1f, .1f, .16f), "#ffb74a", 0.8f, .03f * metre),
+                Shape.On(lamp.Oval(0, -3.1f, .1f, .16f), "#ffb74a", 0.8f, blur: .03f * metre),
                 Shape.On(lamp.Rectangle(-.015f, -3.5f, .03f, .6f), Iron)
             ]);
         brush.Form(lamp.Rectangle(-.17f, -2.95f, .34f, .07f, 2), Iron);
@@ -88,7 +89,7 @@ public static class Town
     {
         SKPoint At(float t) => new(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + sag * 4 * t * (1 - t));
         brush.Line(
-            Outline.Smooth([.. Enumerable.Range(0, 13).Select(i => At(i / 12f))], false), "#7a4e48",
+            Outline.Smooth([.. Enumerable.Range(0, 13).Select(i => At(i / 12f))], closed: false), "#7a4e48",
             MathF.Max(1.2f, size * 0.07f), brush: false);
         int count = (int)(SKPoint.Distance(from, to) * 1.05f / (size * 1.25f));
         for (int i = 0; i < count; i++)

@@ -48,7 +48,7 @@ public sealed class Wall(Brush brush, Camera camera, Vector3 corner, Vector3 alo
             Outline.Polygon([At(side, y), At(side, y, reach), At(side, y + height, reach), At(side, y + height)]), colour, depth: 0,
             cast: 0);
         var lid = Outline.Polygon([At(x, level), At(x + width, level), At(x + width, level, reach), At(x, level, reach)]);
-        brush.Form(lid, colour, [topIsSeen ? Shape.On(lid, "#ffffff", 0.3f) : Shape.On(lid, "#5a3038", 0.35f)], 0, 0);
+        brush.Form(lid, colour, [topIsSeen ? Shape.On(lid, "#ffffff", 0.3f) : Shape.On(lid, "#5a3038", 0.35f)], depth: 0, cast: 0);
         brush.Form(Rectangle(x, y, width, height, reach), colour);
     }
 }

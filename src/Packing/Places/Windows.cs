@@ -49,14 +49,14 @@ public static class Windows
         Pane(wall.Brush, wall.Circle(x, y, radius * 0.72f, 0.04f), 0.9f);
     }
 
-    /// <summary>A pane with a reflection; how likely it is lit at night.</summary>
+    /// <summary>A pane with a reflection, lit at night with this chance.</summary>
     public static void Pane(Brush brush, SKPath pane, float chance)
     {
         var box = pane.TightBounds;
         var reflection = Outline.Polygon(
             box.Left, box.Bottom, box.Left + box.Width * .45f, box.Top, box.Left + box.Width * .8f, box.Top,
             box.Left + box.Width * .3f, box.Bottom);
-        brush.Form(pane, "#a9d3d6", [Shape.On(reflection, "#ffffff", 0.5f)], 0, 0, 0.6f);
+        brush.Form(pane, "#a9d3d6", [Shape.On(reflection, "#ffffff", 0.5f)], depth: 0, cast: 0, line: 0.6f);
         if (brush.Dice.NextDouble() < chance)
         {
             brush.Shine(() =>
