@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Places;
 /// <summary>Looks level into the depth, along z. Places are measured in metres, from the ground below the camera.</summary>
 /// <param name="X">Where in the picture things vanish in the distance.</param>
 /// <param name="Y">The horizon of the picture.</param>
-/// <param name="F">The focal length: one metre at the distance z is F / z pixels.</param>
+/// <param name="F">So many pixels has a metre that is one metre away.</param>
 /// <param name="Eye">Its height above the ground.</param>
 public sealed record Camera(float X, float Y, float F, float Eye)
 {
