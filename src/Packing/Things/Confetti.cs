@@ -3,49 +3,53 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Things;
 
-/// <summary>What rains down when the day is won: sixteen pieces of 48 pixels, each four times turned.</summary>
+/// <summary>What rains down when the day is won: sixteen pieces, each in four turns.</summary>
 public static class Confetti
 {
-    // ---- what rains down when the day is won: sixteen pieces of 48 pixels, each four times turned
-    public static readonly string[] Paper = ["#e8506c", "#ffc23c", "#2f9a90", "#fff3dc", "#ff8f3c", "#8a6ad0"];
+    public const int Pieces = 16, Turns = 4, Size = 48;
 
-    public static void Confetto(Brush brush, int kind, int turn)
+    private static readonly string[] Colours = ["#e8506c", "#ffc23c", "#2f9a90", "#fff3dc", "#ff8f3c", "#8a6ad0"];
+
+    /// <summary>How high a piece looks in each turn, as a part of its height from the front.</summary>
+    private static readonly float[] Foreshortening = [1, .62f, .2f, .62f];
+
+    /// <summary>A column for each piece, a row for each turn.</summary>
+    public static SKImage Sheet() => Images.Draw(Pieces * Size, Turns * Size, canvas =>
     {
-        string c = Paper[kind % Paper.Length];
-        float flat = new[] { 1f, .62f, .2f, .62f }[turn];
-        brush.Canvas.Save();
-        brush.Canvas.RotateDegrees(turn * 31 + kind * 47);
-        brush.Canvas.Scale(1, flat);
-        switch (kind % 4)
+        for (int piece = 0; piece < Pieces; piece++)
         {
-            case 0:
-                brush.Form(Outline.Rectangle(-11, -7, 22, 14, 2), c, [Shape.On(Outline.Rectangle(-11, -7, 22, 5), "#ffffff", .3f)], 1.5f, 0, .8f);
-                break;
-            case 1:
-                var ribbon = Outline.Smooth("-16,-4 -6,-9 4,-2 15,-7 15,-7 16,2 16,2 5,7 -5,0 -15,5 -15,5");
-                brush.Form(ribbon, c, depth: 1.5f, cast: 0, line: .8f);
-                break;
-            case 2: brush.Form(Outline.Star(5, 15, .48f), c, depth: 2, cast: 0, line: .8f); break;
-            case 3:
-                var petal = Outline.Smooth("0,-15 9,-8 10,3 0,14 0,14 -10,3 -9,-8");
-                brush.Form(petal, kind == 7 ? "#ffb4c8" : c, depth: 2, cast: 0, line: .8f);
-                break;
-        }
-
-        brush.Canvas.Restore();
-    }
-
-    public static SKImage Sheet() => Images.Draw(16 * 48, 4 * 48, canvas =>
-    {
-        for (int k = 0; k < 16; k++)
-        {
-            for (int t = 0; t < 4; t++)
+            for (int turn = 0; turn < Turns; turn++)
             {
                 canvas.Save();
-                canvas.Translate(k * 48 + 24, t * 48 + 24);
-                Confetto(new Brush(canvas) { Ink = 1.4f }, k, t);
+                canvas.Translate(piece * Size + Size / 2, turn * Size + Size / 2);
+                canvas.RotateDegrees(turn * 31 + piece * 47);
+                canvas.Scale(1, Foreshortening[turn]);
+                DrawPiece(new Brush(canvas) { Ink = 1.4f }, piece);
                 canvas.Restore();
             }
         }
     });
+
+    private static void DrawPiece(Brush brush, int piece)
+    {
+        string colour = Colours[piece % Colours.Length];
+        switch (piece % 4)
+        {
+            case 0:
+                var fold = Shape.On(Outline.Rectangle(-11, -7, 22, 5), "#ffffff", .3f);
+                brush.Form(Outline.Rectangle(-11, -7, 22, 14, 2), colour, [fold], 1.5f, 0, .8f);
+                break;
+            case 1:
+                var ribbon = Outline.Smooth("-16,-4 -6,-9 4,-2 15,-7 15,-7 16,2 16,2 5,7 -5,0 -15,5 -15,5");
+                brush.Form(ribbon, colour, depth: 1.5f, cast: 0, line: .8f);
+                break;
+            case 2:
+                brush.Form(Outline.Star(5, 15, .48f), colour, depth: 2, cast: 0, line: .8f);
+                break;
+            case 3:
+                var petal = Outline.Smooth("0,-15 9,-8 10,3 0,14 0,14 -10,3 -9,-8");
+                brush.Form(petal, piece == 7 ? "#ffb4c8" : colour, depth: 2, cast: 0, line: .8f);
+                break;
+        }
+    }
 }

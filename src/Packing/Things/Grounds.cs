@@ -4,9 +4,15 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Things;
 
-/// <summary>A drawing on its ground: the colour tells the element, the pattern what kind of skill it is.</summary>
+/// <summary>Pictures of skills: a drawing on a ground, whose colour tells the element and whose pattern the kind of skill.</summary>
 public static class Grounds
 {
+    /// <summary>Pictures are drawn at this size and then shrunk.</summary>
+    private const int Fine = 384;
+
+    /// <summary>Side of the ground in the units of the drawings.</summary>
+    private const float Side = 128;
+
     private static readonly Dictionary<string, (string Top, string Bottom)> Colours = new()
     {
         ["fire"] = ("#ffb070", "#d8402f"),
@@ -21,136 +27,10 @@ public static class Grounds
 
     public static IReadOnlyCollection<string> Names => Colours.Keys;
 
-    /// <summary>Each has a pattern, but for "support".</summary>
-    public static IReadOnlyCollection<string> Kinds { get; } = ["blow", "magic", "heal", "guard", "speed", "cheer", "curse", "support"];
-
-    public static void Ground(SKCanvas canvas, string ground, string kind)
-    {
-        var (top, bottom) = Colours[ground];
-        var brush = new Brush(canvas);
-        brush.Wash(null, 0, 128, top, bottom);
-        void Streak(SKPath path, float o) => brush.Flat(path, "#ffffff", o);
-        switch (kind)
-        {
-            case "blow": // speed lines from a corner
-                for (int i = 0; i < 9; i++)
-                {
-                    float a = (8 + i * 9.5f) * MathF.PI / 180, w = .035f + i % 3 * .018f;
-                    Streak(
-                        Outline.Polygon(
-                            -10, -10, MathF.Cos(a - w) * 220 - 10, MathF.Sin(a - w) * 220 - 10,
-                            MathF.Cos(a + w) * 220 - 10, MathF.Sin(a + w) * 220 - 10),
-                        .20f);
-                }
-                break;
-            case "magic": // a circle of signs
-                brush.Line(Outline.Oval(64, 64, 56), "#ffffff", 3, .34f, false); brush.Line(
-                    Outline.Oval(64, 64, 48), "#ffffff", 1.4f, .34f, false);
-                for (int i = 0; i < 12; i++)
-                {
-                    Streak(
-                        Outline.Oval(
-                            64 + MathF.Cos(i * MathF.Tau / 12) * 52, 64 + MathF.Sin(i * MathF.Tau / 12) * 52, 2.6f),
-                        .5f);
-                }
-                break;
-            case "heal":
-                foreach (var (x, y, r) in new[]
-            {
-                (20f, 24f, 15f), (108f, 34f, 11f), (104f, 104f, 18f), (22f, 104f, 10f), (64f, 8f, 8f)
-            })
-                {
-                    Streak(Outline.Oval(x, y, r), .22f);
-                }
-                break;
-            case "guard":
-                for (int i = 0; i < 4; i++)
-                {
-                    for (int k = 0; k < 4; k++)
-                    {
-                        float x = i * 42 + k % 2 * 21, y = k * 37;
-                        brush.Line(
-                            Outline.Polygon(
-                                Enumerable.Range(0, 6)
-                                    .Select(q =>
-                                        new SKPoint(
-                                            x + MathF.Cos((q + .5f) * MathF.Tau / 6) * 22,
-                                            y + MathF.Sin((q + .5f) * MathF.Tau / 6) * 22))),
-                            "#ffffff", 2.4f, .24f, false);
-                    }
-                }
-                break;
-            case "speed":
-                for (int i = 0; i < 8; i++)
-                {
-                    Streak(Outline.Rectangle(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f);
-                }
-                break;
-            case "cheer":
-                for (int i = 0; i < 10; i++)
-                {
-                    float a = i * MathF.Tau / 10;
-                    Streak(
-                        Outline.Polygon(
-                            64, 70, 64 + MathF.Cos(a) * 130, 70 + MathF.Sin(a) * 130, 64 + MathF.Cos(a + .31f) * 130,
-                            70 + MathF.Sin(a + .31f) * 130),
-                        .18f);
-                }
-                break;
-            case "curse":
-                for (int i = 0; i < 5; i++)
-                {
-                    float y = 12 + i * 27;
-                    brush.Line(
-                        Outline.Smooth(
-                            [new(-8, y), new(24, y - 9), new(56, y + 9), new(88, y - 9), new(136, y + 6)], false),
-                        "#20103a", 7, .18f, false);
-                }
-                break;
-            default:
-                for (int i = 0; i < 7; i++)
-                {
-                    for (int k = 0; k < 7; k++)
-                    {
-                        Streak(Outline.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f);
-                    }
-                }
-                break;
-        }
-
-        brush.Flat(Outline.Parse("M-8 -8L26 -8L136 72L136 118Z"), "#ffffff", .20f, 5);
-        brush.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
-        brush.Wash(null, 88, 128, "#00200a20", "#40200a20");
-    }
+    public static IReadOnlyCollection<string> Kinds { get; } = [.. SkillPatterns.ByKind.Keys];
 
     public static SKImage Paint(string drawing, string ground, string kind, int size = 128) =>
         Draw(ground, kind, size, canvas => new Painter(canvas, new Palette(), .92f).Draw(SvgShapes.Read(drawing)));
-
-    public static SKImage Draw(string ground, string kind, int size, Action<SKCanvas> emblem)
-    {
-        const int fine = 384;
-        using var raw = Images.Draw(fine, fine, canvas =>
-        {
-            canvas.Scale(fine / 128f);
-            canvas.Translate(8, 8);
-            canvas.Scale(.875f);
-            emblem(canvas);
-        });
-        using var lit = StageLight.Finish(raw, ground is "heal" or "cheer" ? "none" : ground, fine / 520f);
-        using var all = Images.Draw(fine, fine, canvas =>
-        {
-            canvas.Save();
-            canvas.Scale(fine / 128f);
-            Ground(canvas, ground, kind);
-            canvas.Restore();
-            using var lift = new SKPaint
-            {
-                ImageFilter = SKImageFilter.CreateDropShadow(4, 8, 9, 9, new SKColor(40, 10, 40, 130))
-            };
-            canvas.DrawImage(lit, 0, 0, SKSamplingOptions.Default, lift);
-        });
-        return Images.Shrink(all, size, size);
-    }
 
     /// <summary>The plain blow of a hero shows the tool that the hero carries.</summary>
     public static SKImage Tool(Kit kit, Recipe hero, int size = 128)
@@ -160,18 +40,52 @@ public static class Grounds
             : throw new Place($"content/characters/parts/hold/{name}.svg", 1).Refuse("what is held lies in a group \"held\"");
         var box = shapes.Select(shape => shape.Path.TightBounds).Aggregate(SKRect.Union);
         // Long tools show their business end.
-        float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);
-        float k = MathF.Min(124 / tall, 112 / box.Width);
-        float cy = box.Top + tall / 2;
+        float shownHeight = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);
         return Draw(hero.ElementName, "blow", size, canvas =>
         {
-            var brush = new Brush(canvas);
-            brush.Flat(Outline.Parse("M14 92C10 40 60 8 112 26C70 24 34 46 36 92C30 100 18 102 14 92Z"), "#ffffff", .75f);
+            var swing = Outline.Parse("M14 92C10 40 60 8 112 26C70 24 34 46 36 92C30 100 18 102 14 92Z");
+            new Brush(canvas).Flat(swing, "#ffffff", .75f);
             canvas.Translate(64, 66);
             canvas.RotateDegrees(38);
-            canvas.Scale(k);
-            canvas.Translate(-box.MidX, -cy);
+            canvas.Scale(MathF.Min(124 / shownHeight, 112 / box.Width));
+            canvas.Translate(-box.MidX, -(box.Top + shownHeight / 2));
             new Painter(canvas, new Palette(hero.Colours), 1.5f).Draw(shapes);
         });
+    }
+
+    private static SKImage Draw(string ground, string kind, int size, Action<SKCanvas> emblem)
+    {
+        using var raw = Images.Draw(Fine, Fine, canvas =>
+        {
+            canvas.Scale(Fine / Side);
+            canvas.Translate(8, 8);
+            canvas.Scale(.875f);
+            emblem(canvas);
+        });
+        using var lit = StageLight.Finish(raw, ground is "heal" or "cheer" ? "none" : ground, Fine / 520f);
+        using var whole = Images.Draw(Fine, Fine, canvas =>
+        {
+            canvas.Save();
+            canvas.Scale(Fine / Side);
+            DrawGround(new Brush(canvas), ground, kind);
+            canvas.Restore();
+            using var shadow = new SKPaint
+            {
+                ImageFilter = SKImageFilter.CreateDropShadow(4, 8, 9, 9, new SKColor(40, 10, 40, 130)),
+            };
+            canvas.DrawImage(lit, 0, 0, SKSamplingOptions.Default, shadow);
+        });
+        return Images.Shrink(whole, size, size);
+    }
+
+    private static void DrawGround(Brush brush, string ground, string kind)
+    {
+        var (top, bottom) = Colours[ground];
+        brush.Wash(null, 0, Side, top, bottom);
+        SkillPatterns.ByKind[kind](brush);
+        var gleam = Outline.Parse("M-8 -8L26 -8L136 72L136 118Z");
+        brush.Flat(gleam, "#ffffff", .20f, 5);
+        brush.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
+        brush.Wash(null, 88, Side, "#00200a20", "#40200a20");
     }
 }

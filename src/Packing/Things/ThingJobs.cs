@@ -1,4 +1,5 @@
 using Quillfen.Packing.Characters;
+using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Jobs;
 using SkiaSharp;
 
@@ -13,7 +14,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
     private string Digest => code.Of("Packing/Drawing", "Packing/Things");
 
     public IEnumerable<Job> All() =>
-        [.. Items(), .. Skills(), Tools(), Marks(), Rewards(), Interface(), .. Effects()];
+        [.. Items(), .. Skills(), Tools(), Marks(), Rewards(), Interface(), .. BattleEffects(), ConfettiPieces()];
 
     /// <summary>Ids are written with "-", addresses with "_".</summary>
     private static string Address(string kind, string id) => kind + "_" + id.Replace('-', '_');
@@ -40,7 +41,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
     {
         // A dozen at a time: small enough to share the work, and few enough to look them up quickly.
         var entries = sources.Read<Entry[]>(folder + "/list.json");
-        foreach (var (group, i) in entries.Chunk(12).Select((g, i) => (g, i)))
+        foreach (var (i, group) in entries.Chunk(12).Index())
         {
             yield return new($"{folder}-{i + 1}", folder, bench =>
             {
@@ -50,8 +51,8 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
                 }
             })
             {
-                Inputs = group.Select(e => File(folder, e)),
-                Code = Digest + string.Concat(group.Select(e => e.ToString())),
+                Inputs = group.Select(entry => File(folder, entry)),
+                Code = Digest + string.Concat(group.Select(entry => entry.ToString())),
                 Cost = 10,
             };
         }
@@ -96,16 +97,16 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
 
     private Job Rewards() => new("scores", "things", bench =>
     {
-        foreach (var score in Scores.All)
+        foreach (var rosette in Rosette.All)
         {
-            using var picture = Scores.Draw(score);
-            bench.Sprite("ui_symbol_" + score.Id, picture, "items.webp");
+            using var picture = rosette.Draw();
+            bench.Sprite("ui_symbol_" + rosette.Id, picture, "items.webp");
         }
 
-        for (int i = 0; i < 3; i++)
+        foreach (var state in Enum.GetValues<GoalState>())
         {
-            using var bulb = Scores.Bulb(i, Size);
-            bench.Sprite($"ui_symbol_bulb_{i}", bulb, "items.webp", 2);
+            using var picture = GoalBulb.Draw(state);
+            bench.Sprite($"ui_symbol_bulb_{state:D}", picture, "items.webp", 2);
         }
     })
     { Code = Digest };
@@ -126,41 +127,35 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         { Inputs = files, Code = Digest, Cost = 10 };
     }
 
-    private IEnumerable<Job> Effects()
+    private IEnumerable<Job> BattleEffects() => Effects.All.Select(effect => new Job($"effect-{effect.Id}", "effects", bench =>
     {
-        foreach (var effect in Things.Effects.All)
+        string address = Address("effect", effect.Id);
+        using var frames = Effects.Strip(effect.Draw);
+        string picture = bench.Write(address + ".webp", Images.Encode(frames, ".webp"));
+        bench.Json(address, "sequence", new
         {
-            yield return new($"effect-{effect.Id}", "effects", bench =>
-            {
-                string address = Address("effect", effect.Id);
-                using var frames = Things.Effects.Strip(effect.Draw);
-                string picture = bench.Write(address + ".webp", Drawing.Images.Encode(frames, ".webp"));
-                bench.Json(address, "sequence", new
-                {
-                    picture,
-                    size = new[] { Things.Effects.Size, Things.Effects.Size },
-                    columns = 5,
-                    frames = Things.Effects.Frames,
-                    milliseconds = effect.Ms,
-                });
-            })
-            { Code = Digest + code.Of("Packing/Places"), Cost = 10 };
-        }
+            picture,
+            size = new[] { Effects.Size, Effects.Size },
+            columns = Effects.Columns,
+            frames = Effects.Frames,
+            milliseconds = effect.Ms,
+        });
+    })
+    { Code = Digest + code.Of("Packing/Places"), Cost = 10 });
 
-        yield return new("confetti", "effects", Papers) { Code = Digest };
-    }
-
-    /// <summary>Sixteen papers, each in four turns: confetti_PAPER_TURN.</summary>
-    private static void Papers(Workbench bench)
+    /// <summary>Named confetti_PIECE_TURN.</summary>
+    private Job ConfettiPieces() => new("confetti", "effects", bench =>
     {
-        using var all = Confetti.Sheet();
-        for (int paper = 0; paper < 16; paper++)
+        using var sheet = Confetti.Sheet();
+        for (int piece = 0; piece < Confetti.Pieces; piece++)
         {
-            for (int turn = 0; turn < 4; turn++)
+            for (int turn = 0; turn < Confetti.Turns; turn++)
             {
-                using var one = all.Subset(SKRectI.Create(paper * 48, turn * 48, 48, 48));
-                bench.Sprite($"confetti_{paper}_{turn}", one, "confetti.png");
+                using var picture = sheet.Subset(
+                    SKRectI.Create(piece * Confetti.Size, turn * Confetti.Size, Confetti.Size, Confetti.Size));
+                bench.Sprite($"confetti_{piece}_{turn}", picture, "confetti.png");
             }
         }
-    }
+    })
+    { Code = Digest };
 }
