@@ -21,7 +21,7 @@ public sealed class BannerJobs(Sources sources, CodeDigest code)
         {
             yield return new($"banner-{banner.Form}-{banner.Id}", "banners", bench => Make(bench, banner))
             {
-                Inputs = banner.Characters.SelectMany(p => kit.FilesOf(p.Id)),
+                Inputs = banner.Characters.SelectMany(character => kit.FilesOf(character.Id)),
                 Code = digest + JsonConvert.SerializeObject(banner),
                 Cost = 20,
             };
