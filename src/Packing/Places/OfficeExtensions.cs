@@ -40,8 +40,8 @@ public static class OfficeExtensions
         brush.Form(Outline.Polygon(-112, -34, 112, -34, 96, -70, -96, -70), "#dca67a");
         for (int board = 1; board < 4; board++)
         {
-            float k = board / 4f;
-            brush.Line(Outline.Polygon(-112 + (16 * k), -34 - (36 * k), 112 - (16 * k), -34 - (36 * k)), "#a8694a", 1, .6f, false);
+            float way = board / 4f, right = 112 - 16 * way, y = -34 - 36 * way;
+            brush.Line(Outline.Polygon(-right, y, right, y), "#a8694a", 1, .6f, false);
         }
 
         brush.Form(Outline.Rectangle(-114, -36, 228, 15, 3), "#b87a58");

@@ -1,0 +1,67 @@
+using Quillfen.Packing.Drawing;
+using SkiaSharp;
+using static Quillfen.Packing.Places.StageFloor;
+
+namespace Quillfen.Packing.Places;
+
+/// <summary>A battle stage before the shops of the town.</summary>
+internal static class StreetStage
+{
+    private static readonly Front[] Houses =
+    [
+        new(3.6f, 2, "#f3c49a", "#8a5a44", "flat", "awning", Town.Velvet, ""),
+        new(4f, 3, "#f6dfae", "#6f7f5a", "gable", "awning", Town.Cherry, ""),
+        new(4.2f, 2, "#eab2a0", "#7a4e48", "eave", "noren", "#3f5f8c", ""),
+        new(4.4f, 3, "#cfd7bc", "#8a5a44", "gable", "awning", "#e08a3c", ""),
+    ];
+
+    public static void DrawPlace(Brush brush, Hour hour)
+    {
+        Streets.Sky(brush, hour, 260);
+        brush.Haze("#fbe6c4", .16f, () => DrawHouses(brush));
+        Town.Bunting(brush, new(-40, 92), new(330, 100), 34, 22);
+        Town.Bunting(brush, new(310, 100), new(690, 88), 38, 22);
+    }
+
+    private static void DrawHouses(Brush brush)
+    {
+        var wall = new Wall(brush, new(320, 330, 640, 1.5f), new(-8, 0, 11), new(1, 0, 0), new(0, 0, -1));
+        brush.Ink = 1.2f;
+        float x = 0;
+        foreach (var house in Houses)
+        {
+            House.Draw(wall, x, house);
+            x += house.Width;
+        }
+    }
+
+    public static void DrawFloor(Brush brush)
+    {
+        DrawGround(brush, "#f0cfa4", "#e4b88c");
+        DrawPavement(brush);
+        DrawEmblem(brush, "#b9664a", "#fff3d8", .42f);
+        DarkenEnds(brush, "#a8604c", "#fff6dc");
+        DrawBulbs(brush, "#0f4f50");
+    }
+
+    private static void DrawPavement(Brush brush)
+    {
+        int row = 0;
+        for (float z = 8.1f; z < Far; z += .5f, row++)
+        {
+            for (float x = -4.6f + row % 2 * .42f; x < 4.6f; x += .84f)
+            {
+                var stone = PavingStone(x, z);
+                brush.Flat(stone, "#a8705c", .5f);
+                stone.Transform(SKMatrix.CreateTranslation(-.9f, -1.7f));
+                brush.Flat(stone, brush.AnyOf("#f2d2aa", "#ecc8a0", "#f5dab6", "#e9c3a0"), .98f);
+            }
+        }
+    }
+
+    private static SKPath PavingStone(float x, float z) => Outline.Smooth([
+        At(x + .03f, z + .04f), At(x + .03f, z + .04f), At(x + .42f, z + .02f), At(x + .81f, z + .04f), At(x + .81f, z + .04f),
+        At(x + .82f, z + .25f), At(x + .81f, z + .47f), At(x + .81f, z + .47f), At(x + .42f, z + .49f),
+        At(x + .03f, z + .47f), At(x + .03f, z + .47f), At(x + .02f, z + .25f),
+    ]);
+}
