@@ -45,9 +45,9 @@ public static class Audience
             Hair.Long =>
             [
                 Outline.Smooth([
-                    new(x - radius, y - radius * .2f), new(x - radius, y - radius * .2f), new(x - radius * 1.05f, y + radius * 1.3f),
+                    .. Corner.At(x - radius, y - radius * .2f), new(x - radius * 1.05f, y + radius * 1.3f),
                     new(x, y + radius * 1.5f),
-                    new(x + radius * 1.05f, y + radius * 1.3f), new(x + radius, y - radius * .2f), new(x + radius, y - radius * .2f),
+                    new(x + radius * 1.05f, y + radius * 1.3f), .. Corner.At(x + radius, y - radius * .2f),
                 ]),
             ],
             Hair.Bunches =>
@@ -64,9 +64,9 @@ public static class Audience
     {
         var (x, y) = (head.X, head.Y);
         return Outline.Smooth([
-            new(x - size * .5f, y + size), new(x - size * .5f, y + size), new(x - size * .44f, y + radius * 1.5f),
+            .. Corner.At(x - size * .5f, y + size), new(x - size * .44f, y + radius * 1.5f),
             new(x - radius * .5f, y + radius * 1.05f), new(x + radius * .5f, y + radius * 1.05f),
-            new(x + size * .44f, y + radius * 1.5f), new(x + size * .5f, y + size), new(x + size * .5f, y + size),
+            new(x + size * .44f, y + radius * 1.5f), .. Corner.At(x + size * .5f, y + size),
         ]);
     }
 
@@ -75,11 +75,11 @@ public static class Audience
         float side = brush.Dice.Next(2) * 2 - 1;
         var hand = new SKPoint(head.X + side * size * brush.Between(.34f, .5f), head.Y - size * brush.Between(.5f, .8f));
         var arm = Outline.Smooth(
-            [new(head.X + side * size * .3f, head.Y + radius * 2), new(head.X + side * size * .5f, head.Y), hand], false);
+            [new(head.X + side * size * .3f, head.Y + radius * 2), new(head.X + side * size * .5f, head.Y), hand], closed: false);
         brush.Line(arm, colour, size * .16f, brush: false);
         string light = brush.AnyOf("#ffe08a", "#ffb46a", "#9ae0d8", "#ff9ab0");
         var stick = Outline.Smooth(
-            [new(hand.X, hand.Y + size * .05f), new(hand.X + side * size * .06f, hand.Y - size * .32f)], false);
+            [new(hand.X, hand.Y + size * .05f), new(hand.X + side * size * .06f, hand.Y - size * .32f)], closed: false);
         brush.Line(stick, "#fff8e0", size * .085f, brush: false);
         brush.Glow(hand.X + side * size * .03f, hand.Y - size * .16f, size * .46f, size * .46f, light, .8f);
     }

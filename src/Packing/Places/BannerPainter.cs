@@ -57,7 +57,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 
     private static void DrawCentred(Brush brush, string text, float boardWidth, float y, float size, string colour, float edge)
     {
-        using var words = Lettering.Word(text, 0, 0, size, true, false);
+        using var words = Lettering.Word(text, 0, 0, size, centre: false);
         float width = MathF.Min(words.TightBounds.Width, boardWidth - 104);
         DrawText(brush, text, (boardWidth - 8 - width) / 2, y, size, width, colour, edge);
     }
@@ -172,7 +172,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 
     private static void DrawUntil(Brush brush, Banner banner, float scale)
     {
-        using var words = Lettering.Word(banner.Until, 0, 0, 14 * scale, false, false);
+        using var words = Lettering.Word(banner.Until, 0, 0, 14 * scale, black: false, centre: false);
         float y = banner.Format.Height - 31 * scale + 4, width = words.TightBounds.Right + 34 * scale;
         brush.Flat(Outline.Rectangle(11 * scale, y, width, 22 * scale, 7 * scale), "#fff6e4");
         DrawClock(brush, 23 * scale, y + 11 * scale, 6 * scale, "#99193a");
@@ -181,23 +181,23 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 
     private static void DrawClock(Brush brush, float x, float y, float radius, string colour)
     {
-        brush.Line(Outline.Oval(x, y, radius), colour, radius * .3f, 1, false);
-        brush.Line(Outline.Polygon(x, y - radius * .5f, x, y), colour, radius * .28f, 1, false);
-        brush.Line(Outline.Polygon(x, y, x + radius * .4f, y + radius * .14f), colour, radius * .28f, 1, false);
+        brush.Line(Outline.Oval(x, y, radius), colour, radius * .3f, brush: false);
+        brush.Line(Outline.Polygon(x, y - radius * .5f, x, y), colour, radius * .28f, brush: false);
+        brush.Line(Outline.Polygon(x, y, x + radius * .4f, y + radius * .14f), colour, radius * .28f, brush: false);
     }
 
     // Text that is pressed together when it has no room. The dark edge is heavier below.
     private static void DrawText(
         Brush brush, string text, float x, float y, float size, float room, string colour, float edge = 0, bool black = true)
     {
-        using var letters = Lettering.Word(text, 0, 0, size, black, false);
+        using var letters = Lettering.Word(text, 0, 0, size, black, centre: false);
         brush.Canvas.Save();
         brush.Canvas.Translate(x, y);
         brush.Canvas.Scale(MathF.Min(1, room / letters.TightBounds.Width), 1);
         if (edge > 0)
         {
-            brush.Line(letters, Plum, edge * 2, 1, false);
-            brush.At(0, edge * .7f, 1, () => brush.Line(letters, Plum, edge * 2, 1, false));
+            brush.Line(letters, Plum, edge * 2, brush: false);
+            brush.At(0, edge * .7f, 1, () => brush.Line(letters, Plum, edge * 2, brush: false));
         }
 
         brush.Flat(letters, colour);

@@ -107,7 +107,7 @@ internal static class CafeRoom
         brush.Form(
             Outline.Polygon(36, -120, 76, -120, 70, -134, 42, -134), "#f2c26c",
             [Shape.On(Outline.Rectangle(36, -134, 40, 5, 2), "#8a4a34")]);
-        brush.Line(Outline.Parse("M30,-120 C30,-152 82,-152 82,-120"), "#ffffff", 2, .8f, false);
+        brush.Line(Outline.Parse("M30,-120 C30,-152 82,-152 82,-120"), "#ffffff", 2, .8f, brush: false);
         brush.Form(Outline.Oval(56, -147, 4), Town.Gold);
     }
 }

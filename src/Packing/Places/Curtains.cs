@@ -13,19 +13,18 @@ public static class Curtains
         {
             float x = left + i * width;
             var fold = Outline.Smooth([
-                new(x, top), new(x, top), new(x + width, top), new(x + width, top),
-                new(x + width, bottom - 6), new(x + width, bottom - 6), new(x + width / 2, bottom + 7),
-                new(x, bottom - 6), new(x, bottom - 6),
+                .. Corner.At(x, top), .. Corner.At(x + width, top),
+                .. Corner.At(x + width, bottom - 6), new(x + width / 2, bottom + 7), .. Corner.At(x, bottom - 6),
             ]);
             brush.Form(
                 fold, colour,
                 [
-                    Shape.On(Outline.Rectangle(x + width * .12f, top, width * .2f, bottom - top + 20), "#ffffff", .16f, width * .08f),
-                    Shape.On(Outline.Rectangle(x + width * .68f, top, width * .4f, bottom - top + 20), "#1a0820", .30f, width * .1f),
+                    Shape.On(Outline.Rectangle(x + width * .12f, top, width * .2f, bottom - top + 20), "#ffffff", .16f, blur: width * .08f),
+                    Shape.On(Outline.Rectangle(x + width * .68f, top, width * .4f, bottom - top + 20), "#1a0820", .30f, blur: width * .1f),
                     Shape.On(Outline.Rectangle(x, bottom - 26, width, 9), Town.Gold),
                     Shape.On(Outline.Rectangle(x, bottom - 12, width, 20), Town.Gold, .85f),
                 ],
-                0, i == 0 ? 6 : 0, .8f);
+                depth: 0, cast: i == 0 ? 6 : 0, line: .8f);
         }
     }
 
@@ -38,13 +37,13 @@ public static class Curtains
         {
             float above = width * i / folds, tied = tiedWidth * i / folds, below = tiedWidth * 1.35f * i / folds;
             var fold = Outline.Smooth([
-                new(x, top), new(x, top), new(x + side * above, top), new(x + side * above, top),
+                .. Corner.At(x, top), .. Corner.At(x + side * above, top),
                 new(x + side * (above * .9f + tied * .1f), top + (knot - top) * .4f),
                 new(x + side * tied, knot), new(x + side * tied * 1.02f, knot + 12),
-                new(x + side * below, bottom), new(x + side * below, bottom), new(x, bottom), new(x, bottom),
+                .. Corner.At(x + side * below, bottom), .. Corner.At(x, bottom),
             ]);
             var hem = Outline.Rectangle(MathF.Min(x, x + side * below), bottom - 22, below + 20, 10);
-            brush.Form(fold, colour, [Shape.On(hem, Town.Gold)], 9, 4, .8f);
+            brush.Form(fold, colour, [Shape.On(hem, Town.Gold)], depth: 9, cast: 4, line: .8f);
         }
 
         DrawCord(brush, x, side, knot, tiedWidth);
@@ -54,8 +53,8 @@ public static class Curtains
     {
         brush.Form(
             Outline.Smooth([
-                new(x - side * 4, y - 13), new(x - side * 4, y - 13), new(x + side * width * 1.08f, y - 5),
-                new(x + side * width * 1.1f, y + 8), new(x - side * 4, y + 10), new(x - side * 4, y + 10),
+                .. Corner.At(x - side * 4, y - 13), new(x + side * width * 1.08f, y - 5),
+                new(x + side * width * 1.1f, y + 8), .. Corner.At(x - side * 4, y + 10),
             ]),
             Town.Gold);
         float tassel = x + side * width;

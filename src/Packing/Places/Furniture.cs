@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Places;
 /// <summary>Furniture, drawn in centimetres with the foot at the origin.</summary>
 public static class Furniture
 {
-    public static void Shadow(Brush brush, float radius) => brush.Flat(Outline.Oval(0, 2, radius, radius * .13f), "#5a2c3c", .28f, 5);
+    public static void Shadow(Brush brush, float radius) => brush.Flat(Outline.Oval(0, 2, radius, radius * .13f), "#5a2c3c", .28f, blur: 5);
 
     /// <summary>A palm in a pot.</summary>
     public static void Plant(Brush brush, float scale, string pot = "#c4694e")
@@ -47,7 +47,7 @@ public static class Furniture
             Outline.Rectangle(left + 8, -88, width - 16, 60, 22), colour,
             [
                 Shape.Band(Outline.Polygon(0, -88, 0, -40), colour, 1, .8f),
-                Shape.On(Outline.Rectangle(left + 14, -84, width - 28, 10, 5), "#ffffff", .2f, 3),
+                Shape.On(Outline.Rectangle(left + 14, -84, width - 28, 10, 5), "#ffffff", .2f, blur: 3),
             ]);
         brush.Form(Outline.Rectangle(left + 12, -46, seat, 26, 9), colour);
         brush.Form(Outline.Rectangle(1, -46, seat, 26, 9), colour);
@@ -145,7 +145,7 @@ public static class Furniture
         DrawFlowers(brush, 1, 8, colour, "#fff0dc", "#ffc86a");
         DrawFlowers(brush, 0, 8, colour, "#fff0dc", "#ffc86a");
         var frame = Shape.Band(Outline.Rectangle(-14, -115, 28, 68, 1), Town.Cherry, 1.6f);
-        brush.Form(Outline.Rectangle(-17, -118, 34, 74, 2), "#fffaf0", [frame], 1, 3);
+        brush.Form(Outline.Rectangle(-17, -118, 34, 74, 2), "#fffaf0", [frame], depth: 1, cast: 3);
         for (int i = 0; i < wish.Length; i++)
         {
             brush.Flat(Lettering.Word(wish[i].ToString(), 0, -96 + i * 21, 19), "#4a3038");
@@ -159,8 +159,8 @@ public static class Furniture
         for (int i = 0; i < count; i++)
         {
             float angle = i * MathF.Tau / count + ring, x = MathF.Cos(angle) * distance, y = -158 + MathF.Sin(angle) * distance;
-            brush.Form(
-                Outline.Oval(x, y, size), brush.AnyOf(colours), [Shape.On(Outline.Oval(x, y, 2.4f), "#e89a3c")], 2, 2, .6f);
+            var heart = Shape.On(Outline.Oval(x, y, 2.4f), "#e89a3c");
+            brush.Form(Outline.Oval(x, y, size), brush.AnyOf(colours), [heart], depth: 2, cast: 2, line: .6f);
         }
     }
 }

@@ -50,8 +50,8 @@ internal static class HarbourStage
     private static void DrawLighthouse(Brush brush, float x, float y, float scale)
     {
         var rock = Outline.Smooth([
-            new(x - 3 * scale, y + 6), new(x - 3 * scale, y + 6), new(x - 2 * scale, y - 10), new(x, y - 16),
-            new(x + 2.4f * scale, y - 8), new(x + 3.4f * scale, y + 6), new(x + 3.4f * scale, y + 6),
+            .. Corner.At(x - 3 * scale, y + 6), new(x - 2 * scale, y - 10), new(x, y - 16),
+            new(x + 2.4f * scale, y - 8), .. Corner.At(x + 3.4f * scale, y + 6),
         ]);
         brush.Form(rock, "#a89484");
         var tower = Outline.Polygon(
@@ -77,8 +77,8 @@ internal static class HarbourStage
         DarkenEnds(brush, "#5a4a54", "#fff6dc");
         for (float z = 9; z < Far; z += 2.1f)
         {
-            DrawBollard(brush, At(-2.98f, z), MetreAt(z));
-            DrawBollard(brush, At(2.98f, z), MetreAt(z));
+            DrawBollard(brush, OnFloor(-2.98f, z), MetreAt(z));
+            DrawBollard(brush, OnFloor(2.98f, z), MetreAt(z));
         }
 
         DrawBulbs(brush, "#7a4e3c");
@@ -94,7 +94,8 @@ internal static class HarbourStage
             brush.Flat(Outline.Oval(x, y, brush.Between(8, 26), brush.Between(1, 2.4f)), "#d8fff4", brush.Between(.25f, .6f));
         }
 
-        brush.Flat(Outline.Polygon([At(-3.05f, Far), At(-2.75f, 8), At(2.85f, 8), At(3.15f, Far)]), "#143a50", .45f, 9);
+        var shadow = Outline.Polygon([OnFloor(-3.05f, Far), OnFloor(-2.75f, 8), OnFloor(2.85f, 8), OnFloor(3.15f, Far)]);
+        brush.Flat(shadow, "#143a50", .45f, blur: 9);
     }
 
     // Each row has two planks, which meet somewhere near the middle.
@@ -111,12 +112,12 @@ internal static class HarbourStage
 
     private static void DrawPlank(Brush brush, float left, float right, float z)
     {
-        var plank = Outline.Polygon([At(left, z), At(right, z), At(right, z + .42f), At(left, z + .42f)]);
+        var plank = Board(left, right, z, z + .42f);
         string colour = brush.AnyOf("#dcb088", "#d4a67e", "#e2ba94", "#cf9f78");
-        brush.Form(plank, colour, Grain(brush, left, right, z), 1.5f, 0, .55f);
+        brush.Form(plank, colour, Grain(brush, left, right, z), depth: 1.5f, cast: 0, line: .55f);
         foreach (float x in new[] { left + .1f, right - .1f })
         {
-            var nail = At(x, z + .21f);
+            var nail = OnFloor(x, z + .21f);
             brush.Flat(Outline.Oval(nail.X, nail.Y, 2, 1.5f), "#7a4e42", .7f);
         }
     }
@@ -126,8 +127,8 @@ internal static class HarbourStage
         var (x, y) = (foot.X, foot.Y);
         float top = y - .34f * metre;
         var post = Outline.Smooth([
-            new(x - .1f * metre, y), new(x - .1f * metre, y), new(x - .09f * metre, top), new(x - .09f * metre, top),
-            new(x + .09f * metre, top), new(x + .09f * metre, top), new(x + .1f * metre, y), new(x + .1f * metre, y),
+            .. Corner.At(x - .1f * metre, y), .. Corner.At(x - .09f * metre, top),
+            .. Corner.At(x + .09f * metre, top), .. Corner.At(x + .1f * metre, y),
             new(x, y + .04f * metre),
         ]);
         brush.Form(post, "#8f6450");

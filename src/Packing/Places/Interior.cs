@@ -3,18 +3,16 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>What rooms are made of. Distances on the floor are in metres: x from the middle to the right, z away from the eye.</summary>
+/// <summary>What rooms are made of. Places on the floor are in metres, as <see cref="GroundView"/> tells.</summary>
 public static class Interior
 {
     /// <summary>The eye of somebody who stands in the same room.</summary>
     public static readonly Camera Level = new(320, 500, 640, 1.36f);
 
-    public static SKPoint OnFloor(this Camera camera, float x, float z) => camera.At(new(x, 0, z));
-
     /// <summary>Draws something that is measured in centimetres where it stands on the floor.</summary>
     public static void Put(Brush brush, Camera camera, float x, float z, Action draw)
     {
-        var foot = camera.OnFloor(x, z);
+        var foot = camera.OnGround(x, z);
         float scale = camera.F / z / 100, ink = brush.Ink;
         brush.Ink = 1.5f / scale;
         brush.At(foot.X, foot.Y, scale, draw);
@@ -32,10 +30,7 @@ public static class Interior
             while (start < back)
             {
                 float end = MathF.Min(back, start + brush.Between(1.2f, 2.6f));
-                var board = Outline.Polygon([
-                    camera.OnFloor(x, start), camera.OnFloor(x + width, start), camera.OnFloor(x + width, end), camera.OnFloor(x, end),
-                ]);
-                brush.Form(board, brush.AnyOf(colours), depth: 1, cast: 0, line: .55f);
+                brush.Form(camera.RectangleOnGround(x, x + width, start, end), brush.AnyOf(colours), depth: 1, cast: 0, line: .55f);
                 start = end;
             }
         }
@@ -49,10 +44,10 @@ public static class Interior
         {
             float left = x + i * width / 3, right = x + (i + .86f) * width / 3, slant = length * .45f;
             var pane = Outline.Polygon([
-                camera.OnFloor(left, z), camera.OnFloor(right, z),
-                camera.OnFloor(right + slant, z - length), camera.OnFloor(left + slant, z - length),
+                camera.OnGround(left, z), camera.OnGround(right, z),
+                camera.OnGround(right + slant, z - length), camera.OnGround(left + slant, z - length),
             ]);
-            brush.Flat(pane, colour, strength, 4, SKBlendMode.SoftLight);
+            brush.Flat(pane, colour, strength, blur: 4, SKBlendMode.SoftLight);
         }
     }
 
@@ -62,8 +57,8 @@ public static class Interior
         brush.Line(Outline.Polygon(x, ceiling, x, y - radius * .8f), "#4a3038", 2, brush: false);
         brush.Form(Outline.Oval(x, y + radius * .1f, radius * .34f), "#fff3c0", depth: 1, cast: 0);
         var shade = Outline.Smooth([
-            new(x - radius, y), new(x - radius, y), new(x - radius * .7f, y - radius * .5f), new(x - radius * .2f, y - radius * .8f),
-            new(x + radius * .2f, y - radius * .8f), new(x + radius * .7f, y - radius * .5f), new(x + radius, y), new(x + radius, y),
+            .. Corner.At(x - radius, y), new(x - radius * .7f, y - radius * .5f), new(x - radius * .2f, y - radius * .8f),
+            new(x + radius * .2f, y - radius * .8f), new(x + radius * .7f, y - radius * .5f), .. Corner.At(x + radius, y),
         ]);
         brush.Form(shade, colour);
         brush.Glow(x, y + radius * .4f, radius * 3.4f, radius * 3, "#ffd890", .5f);

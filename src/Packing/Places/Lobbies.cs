@@ -13,7 +13,7 @@ public static class Lobbies
 
     public static Scene Quest() => new("quest", Hour.Day, new("wall", DrawWoodenWall), new("near", DrawNotes));
 
-    public static Scene Gacha() => new("scout", ShowTime, new("curtain", DrawStage), new("light", DrawStageLights, false));
+    public static Scene Gacha() => new("scout", ShowTime, new("curtain", DrawStage), new("light", DrawStageLights, Graded: false));
 
     private static void DrawWoodenWall(Brush brush)
     {
@@ -29,7 +29,7 @@ public static class Lobbies
         for (float x = -36; x < 690; x += 66)
         {
             string colour = brush.AnyOf("#ffe4b6", "#ffe0ae", "#ffe8c0", "#ffe6ba");
-            brush.Form(Outline.Rectangle(x, -10, 65, 1160), colour, [Crack(brush, x), Crack(brush, x)], 1, 0, .45f);
+            brush.Form(Outline.Rectangle(x, -10, 65, 1160), colour, [Crack(brush, x), Crack(brush, x)], depth: 1, cast: 0, line: .45f);
         }
     }
 
@@ -78,7 +78,7 @@ public static class Lobbies
     private static void DrawNote(Brush brush, float x, float y, float turn, string paper) => brush.At(x, y, 1, () =>
     {
         var lines = Enumerable.Range(0, 4).Select(i => Shape.On(Outline.Rectangle(-22, 18 + i * 12, 44 - i * 7, 3), "#a8705c", .45f));
-        brush.Form(Outline.Rectangle(-30, 0, 60, 78, 2), paper, lines, 2, 5);
+        brush.Form(Outline.Rectangle(-30, 0, 60, 78, 2), paper, lines, depth: 2, cast: 5);
         brush.Form(Outline.Oval(0, 7, 5), Town.Cherry);
     }, turn);
 
@@ -96,9 +96,7 @@ public static class Lobbies
         brush.Wash(Outline.Rectangle(-40, 820, 720, 320), 820, 1136, "#e2a878", "#b8744c");
         for (float x = -3.6f; x < 3.6f; x += width)
         {
-            var board = Outline.Polygon([
-                SeatView.OnFloor(x, near), SeatView.OnFloor(x + width, near), SeatView.OnFloor(x + width, far), SeatView.OnFloor(x, far),
-            ]);
+            var board = SeatView.RectangleOnGround(x, x + width, near, far);
             brush.Form(board, brush.AnyOf("#e2a878", "#da9e6e", "#e8b284", "#d69868"), depth: 1, cast: 0, line: .55f);
         }
 
@@ -110,7 +108,7 @@ public static class Lobbies
     {
         brush.Form(
             Outline.Oval(x, y, 176, 40), "#f6d79a",
-            [Shape.On(Outline.Oval(x, y, 158, 34), "#e0a05c"), Shape.On(Outline.Oval(x, y, 150, 31), "#f2c684")], 2, 4);
+            [Shape.On(Outline.Oval(x, y, 158, 34), "#e0a05c"), Shape.On(Outline.Oval(x, y, 150, 31), "#f2c684")], depth: 2, cast: 4);
         var star = Enumerable.Range(0, 10).Select(i => new SKPoint(
             x + MathF.Sin(i * MathF.Tau / 10) * (i % 2 == 0 ? 84 : 34), y - MathF.Cos(i * MathF.Tau / 10) * (i % 2 == 0 ? 18 : 7.4f)));
         brush.Flat(Outline.Polygon(star), "#fff3cc", .8f);
@@ -144,7 +142,7 @@ public static class Lobbies
         for (float x = -10; x < 680; x += 60)
         {
             var lamp = Outline.Smooth([
-                new(x - 19, 1050), new(x - 19, 1050), new(x - 15, 1030), new(x, 1022), new(x + 15, 1030), new(x + 19, 1050), new(x + 19, 1050),
+                .. Corner.At(x - 19, 1050), new(x - 15, 1030), new(x, 1022), new(x + 15, 1030), .. Corner.At(x + 19, 1050),
             ]);
             brush.Form(lamp, "#c98a4c");
             brush.Glow(x, 1022, 44, 34, "#ffe9a8", .8f);

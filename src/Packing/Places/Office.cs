@@ -18,7 +18,7 @@ public static class Office
     /// <summary>Looks down, so that nobody hides somebody else.</summary>
     private static readonly Camera High = new(320, 176, 1100, 2.62f);
 
-    private static readonly float FloorEdge = High.OnFloor(0, Back).Y;
+    private static readonly float FloorEdge = High.OnGround(0, Back).Y;
 
     /// <summary>Where the soles go and how many pixels a metre has there.</summary>
     public static readonly (float X, float Y, float Metre)[] Standing =
@@ -28,7 +28,7 @@ public static class Office
 
     private static (float X, float Y, float Metre) StandingPlace(float x, float z)
     {
-        var soles = High.OnFloor(x, z);
+        var soles = High.OnGround(x, z);
         return (MathF.Round(soles.X), MathF.Round(soles.Y), MathF.Round(High.F / z));
     }
 
@@ -86,7 +86,7 @@ public static class Office
                     Shape.On(Outline.Rectangle(x + 3, y + 7, 12, 2, 2), "#5a3b3a", .5f),
                     Shape.On(Outline.Rectangle(x + 3, y + 13, 9, 2, 2), "#5a3b3a", .4f),
                 ],
-                1, 2, .6f);
+                depth: 1, cast: 2, line: .6f);
         }
     }
 
@@ -99,7 +99,7 @@ public static class Office
                 Shape.On(Outline.Rectangle(x - 1, y - 12, 2, 13), "#4a3038"),
                 Shape.On(Outline.Rectangle(x - 1, y - 1, 9, 2), "#4a3038"),
             ],
-            1, 0);
+            depth: 1, cast: 0);
     }
 
     private static void DrawWainscot(Brush brush)
@@ -137,24 +137,24 @@ public static class Office
                 Shape.On(RugRing(1.34f), "#f0dab0", .8f), Shape.On(RugRing(1.29f), "#8aae9f"),
                 .. Enumerable.Range(0, 16).Select(RugLeaf),
             ],
-            3, 4);
+            depth: 3, cast: 4);
         foreach (var (x, y, metre) in Standing)
         {
             brush.At(x, y, metre / 100, () =>
             {
                 brush.Flat(Outline.Oval(0, 0, 30, 13), "#fff6dc", .28f);
-                brush.Line(Outline.Oval(0, 0, 30, 13), "#fff6dc", 1.8f, .75f, false);
+                brush.Line(Outline.Oval(0, 0, 30, 13), "#fff6dc", 1.8f, .75f, brush: false);
             });
         }
     }
 
     private static SKPath RugRing(float radius) => Outline.Smooth([.. Enumerable.Range(0, 48).Select(i => i * MathF.Tau / 48)
-        .Select(angle => High.OnFloor(RugX + MathF.Cos(angle) * radius, RugZ + MathF.Sin(angle) * radius * .92f))]);
+        .Select(angle => High.OnGround(RugX + MathF.Cos(angle) * radius, RugZ + MathF.Sin(angle) * radius * .92f))]);
 
     private static Shape RugLeaf(int number)
     {
         float angle = number * MathF.Tau / 16;
-        var point = High.OnFloor(RugX + MathF.Cos(angle) * 1.55f, RugZ + MathF.Sin(angle) * 1.43f);
+        var point = High.OnGround(RugX + MathF.Cos(angle) * 1.55f, RugZ + MathF.Sin(angle) * 1.43f);
         return Shape.On(Greenery.Leaf(point.X, point.Y, 13, number * 22.5f + 90), "#f3dfb4", .7f);
     }
 }

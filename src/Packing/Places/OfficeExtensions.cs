@@ -41,7 +41,7 @@ public static class OfficeExtensions
         for (int board = 1; board < 4; board++)
         {
             float way = board / 4f, right = 112 - 16 * way, y = -34 - 36 * way;
-            brush.Line(Outline.Polygon(-right, y, right, y), "#a8694a", 1, .6f, false);
+            brush.Line(Outline.Polygon(-right, y, right, y), "#a8694a", 1, .6f, brush: false);
         }
 
         brush.Form(Outline.Rectangle(-114, -36, 228, 15, 3), "#b87a58");
@@ -59,7 +59,7 @@ public static class OfficeExtensions
                 new(x - 27, -44), new(x - 22, -60), new(x, -63), new(x + 22, -60), new(x + 27, -44), new(x + 18, -37), new(x, -39),
                 new(x - 18, -37),
             ]),
-            colour, [Shape.On(Outline.Oval(x, -57, 16, 3.4f), "#ffffff", .3f, 2)]);
+            colour, [Shape.On(Outline.Oval(x, -57, 16, 3.4f), "#ffffff", .3f, blur: 2)]);
         brush.Form(Outline.Oval(x, -51, 2.6f), Town.Cream, depth: 1, cast: 0, line: .6f);
     }
 
@@ -69,15 +69,15 @@ public static class OfficeExtensions
         const int steps = 5;
         const float step = 30, rise = 38, left = -78;
         Shadow(brush, 84);
-        Doorway(brush, left + ((steps - 2) * step) + 2, -(steps - 1) * rise, 62, 150);
+        Doorway(brush, left + (steps - 2) * step + 2, -(steps - 1) * rise, 62, 150);
         for (int i = 0; i < steps; i++)
         {
-            float x = left + (i * step), top = -(i + 1) * rise;
+            float x = left + i * step, top = -(i + 1) * rise;
             brush.Form(Outline.Rectangle(x, top, step + 2, -top, 1), i % 2 == 0 ? "#b87a58" : "#a8694a");
             for (float y = top + 9; y < -14; y += rise)
             {
                 brush.Form(Outline.Rectangle(x + 4, y, step - 6, rise - 12, 2), "#c48660", depth: 1, cast: 0, line: .7f);
-                brush.Form(Outline.Oval(x + (step / 2) + 1, y + 12, 2.8f), Town.Gold, depth: 1, cast: 1, line: .6f);
+                brush.Form(Outline.Oval(x + step / 2 + 1, y + 12, 2.8f), Town.Gold, depth: 1, cast: 1, line: .6f);
             }
 
             brush.Form(Outline.Rectangle(x - 4, top - 4, step + 9, 8, 2), "#e2b086");
@@ -90,13 +90,14 @@ public static class OfficeExtensions
         brush.Wash(Outline.Rectangle(x, foot - height + 7, width, height, 1), foot - height, foot, "#ffe9a8", "#ffc86a");
         for (int i = 0; i < 3; i++)
         {
-            brush.Form(Outline.Rectangle(x + (i * width / 3) + 1, foot - height + 7, (width / 3) - 2, 40, 2), Town.Velvet, depth: 1, cast: 2, line: .7f);
+            var curtain = Outline.Rectangle(x + i * width / 3 + 1, foot - height + 7, width / 3 - 2, 40, 2);
+            brush.Form(curtain, Town.Velvet, depth: 1, cast: 2, line: .7f);
         }
 
-        brush.Flat(Lettering.Word("二階", x + (width / 2), foot - height + 34, 19), Town.Cream);
+        brush.Flat(Lettering.Word("二階", x + width / 2, foot - height + 34, 19), Town.Cream);
     }
 
-    /// <summary>A telescope with its stool.</summary>
+    /// <summary>A telescope on three legs.</summary>
     private static void Lookout(Brush brush)
     {
         Shadow(brush, 50);
@@ -106,13 +107,17 @@ public static class OfficeExtensions
         }
 
         brush.Form(Outline.Rectangle(-10, -104, 20, 16, 4), Town.Gold);
-        brush.At(0, -112, 1, () =>
-        {
-            brush.Form(Outline.Rectangle(-54, -10, 34, 20, 4), "#8a5a44");
-            brush.Form(Outline.Rectangle(-24, -14, 46, 28, 4), Town.Velvet, [Shape.On(Outline.Rectangle(-24, -10, 46, 6, 2), "#ffffff", .25f, 2)]);
-            brush.Form(Outline.Rectangle(18, -18, 38, 36, 5), Town.Gold, [Shape.On(Outline.Rectangle(18, -13, 38, 7, 2), "#ffffff", .4f, 2)]);
-            brush.Form(Outline.Oval(56, 0, 6, 18), "#b5ddf5");
-        }, -38);
+        brush.At(0, -112, 1, () => DrawTube(brush), -38);
         brush.At(46, -166, 1, () => brush.Flat(Outline.Star(4, 11, .35f), "#ffe08a"));
+    }
+
+    private static void DrawTube(Brush brush)
+    {
+        brush.Form(Outline.Rectangle(-54, -10, 34, 20, 4), "#8a5a44");
+        var gleam = Shape.On(Outline.Rectangle(-24, -10, 46, 6, 2), "#ffffff", .25f, blur: 2);
+        brush.Form(Outline.Rectangle(-24, -14, 46, 28, 4), Town.Velvet, [gleam]);
+        var rimGleam = Shape.On(Outline.Rectangle(18, -13, 38, 7, 2), "#ffffff", .4f, blur: 2);
+        brush.Form(Outline.Rectangle(18, -18, 38, 36, 5), Town.Gold, [rimGleam]);
+        brush.Form(Outline.Oval(56, 0, 6, 18), "#b5ddf5");
     }
 }

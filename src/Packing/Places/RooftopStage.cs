@@ -19,8 +19,8 @@ internal static class RooftopStage
             brush.Haze("#8a90c8", .5f - row * .2f, () => DrawHouses(brush, row));
         }
 
-        Town.Bunting(brush, new(-40, 96), new(350, 120), 30, 20, true);
-        Town.Bunting(brush, new(340, 120), new(690, 92), 30, 20, true);
+        Town.Bunting(brush, new(-40, 96), new(350, 120), 30, 20, bulbs: true);
+        Town.Bunting(brush, new(340, 120), new(690, 92), 30, 20, bulbs: true);
     }
 
     // Row 0 is the farthest.
@@ -95,8 +95,8 @@ internal static class RooftopStage
                 }
 
                 var tile = Outline.Smooth([
-                    At(x, z + .42f), At(x, z + .42f), At(x + .44f, z + .42f), At(x + .44f, z + .42f),
-                    At(x + .42f, z + .1f), At(x + .22f, z), At(x + .02f, z + .1f),
+                    OnFloor(x, z + .42f), OnFloor(x, z + .42f), OnFloor(x + .44f, z + .42f), OnFloor(x + .44f, z + .42f),
+                    OnFloor(x + .42f, z + .1f), OnFloor(x + .22f, z), OnFloor(x + .02f, z + .1f),
                 ]);
                 brush.Form(tile, brush.AnyOf("#8f9ab0", "#8791a8", "#98a2b8"), depth: 3, cast: 3, line: .7f);
             }
@@ -107,8 +107,8 @@ internal static class RooftopStage
     {
         for (float z = 7.82f; z < Far - .1f; z += .48f)
         {
-            var board = Outline.Polygon([At(-2.62f, z), At(2.62f, z), At(2.62f, z + .46f), At(-2.62f, z + .46f)]);
-            brush.Form(board, brush.AnyOf("#d8b494", "#d0aa8a", "#e0be9e"), Grain(brush, -2.6f, 2.6f, z), 1.5f, 2, .6f);
+            string colour = brush.AnyOf("#d8b494", "#d0aa8a", "#e0be9e");
+            brush.Form(Board(-2.62f, 2.62f, z, z + .46f), colour, Grain(brush, -2.6f, 2.6f, z), depth: 1.5f, cast: 2, line: .6f);
         }
     }
 
@@ -117,7 +117,7 @@ internal static class RooftopStage
     {
         for (float z = 9.2f; z < Far; z += 2.7f)
         {
-            var foot = At(side * 2.66f, z);
+            var foot = OnFloor(side * 2.66f, z);
             float metre = MetreAt(z);
             brush.Form(Outline.Rectangle(foot.X - .04f * metre, foot.Y - .62f * metre, .08f * metre, .64f * metre, 2), "#7a5048");
             Town.Lantern(brush, foot.X, foot.Y - .6f * metre, .3f * metre, brush.AnyOf("#e2553f", Town.Cream));

@@ -47,11 +47,11 @@ public sealed class RoomWindow(Brush brush, float x, float y, float width, float
 
     private void DrawHouse(float left, float top)
     {
-        brush.Form(
-            Outline.Rectangle(left, top, width * .22f, height), brush.AnyOf("#f3c49a", "#eab2a0", "#f6dfae", "#c4d0bc"), cast: 0, line: .6f);
-        brush.Form(
-            Outline.Polygon(left - 4, top + 1, left + width * .11f, top - height * .12f, left + width * .22f + 4, top + 1),
-            brush.AnyOf("#c4694e", "#6f7f92", "#2f8a84"), cast: 0, line: .6f);
+        var wall = Outline.Rectangle(left, top, width * .22f, height);
+        brush.Form(wall, brush.AnyOf("#f3c49a", "#eab2a0", "#f6dfae", "#c4d0bc"), cast: 0, line: .6f);
+        var roof = Outline.Polygon(
+            left - 4, top + 1, left + width * .11f, top - height * .12f, left + width * .22f + 4, top + 1);
+        brush.Form(roof, brush.AnyOf("#c4694e", "#6f7f92", "#2f8a84"), cast: 0, line: .6f);
         for (int i = 0; i < 2; i++)
         {
             brush.Flat(
@@ -80,12 +80,12 @@ public sealed class RoomWindow(Brush brush, float x, float y, float width, float
     {
         float top = y - 12, bottom = y + height + 12;
         var curtain = Outline.Smooth([
-            new(edge, top), new(edge, top), new(edge + side * width * .3f, top), new(edge + side * width * .3f, top),
+            .. Corner.At(edge, top), .. Corner.At(edge + side * width * .3f, top),
             new(edge + side * width * .2f, y + height * .4f), new(edge + side * width * .08f, y + height * .66f),
-            new(edge + side * width * .13f, bottom), new(edge + side * width * .13f, bottom), new(edge, bottom), new(edge, bottom),
+            .. Corner.At(edge + side * width * .13f, bottom), .. Corner.At(edge, bottom),
         ]);
         var folds = Enumerable.Range(1, 3).Select(i =>
-            Shape.On(Outline.Rectangle(edge + side * width * .07f * i - 2, top, 5, height * .8f, 2), "#8a3a40", .14f, 2));
+            Shape.On(Outline.Rectangle(edge + side * width * .07f * i - 2, top, 5, height * .8f, 2), "#8a3a40", .14f, blur: 2));
         brush.Form(curtain, cloth, folds);
         brush.Form(Outline.Rectangle(side > 0 ? edge - 2 : edge - width * .1f, y + height * .64f, width * .1f + 2, 7, 3), Town.Gold);
     }

@@ -35,8 +35,8 @@ internal static class ShrineStage
         foreach (float x in new[] { 14f, 118f, 520f, 640f })
         {
             var trunk = Outline.Smooth([
-                new(x - 24, 290), new(x - 24, 290), new(x - 13, 200), new(x - 11, -10), new(x - 11, -10),
-                new(x + 12, -10), new(x + 12, -10), new(x + 14, 200), new(x + 28, 290), new(x + 28, 290),
+                .. Corner.At(x - 24, 290), new(x - 13, 200), .. Corner.At(x - 11, -10),
+                .. Corner.At(x + 12, -10), new(x + 14, 200), .. Corner.At(x + 28, 290),
             ]);
             var moss = Shape.On(Outline.Oval(x - 10, 210, 12, 60), "#7fa850", .6f);
             brush.Form(trunk, "#7a5a48", [moss]);
@@ -63,7 +63,7 @@ internal static class ShrineStage
     // With folded paper.
     private static void DrawSacredRope(Brush brush)
     {
-        brush.Line(Outline.Smooth("222,150 270,170 320,176 370,170 418,150", false), "#e8cf98", 7);
+        brush.Line(Outline.Smooth("222,150 270,170 320,176 370,170 418,150", closed: false), "#e8cf98", 7);
         foreach (float x in new[] { 256f, 298f, 342f, 384f })
         {
             var paper = Outline.Polygon(
@@ -89,7 +89,7 @@ internal static class ShrineStage
         for (int i = 0; i < 420; i++)
         {
             float z = brush.Between(8.6f, Far), x = brush.Between(-4.4f, 4.4f);
-            var foot = At(x, z);
+            var foot = OnFloor(x, z);
             var blade = Greenery.Leaf(foot.X, foot.Y, MetreAt(z) * .06f, brush.Between(-110, -70));
             brush.Flat(blade, brush.AnyOf("#8fb060", "#c0d488", "#7c9c54"), .7f);
         }
@@ -111,12 +111,12 @@ internal static class ShrineStage
     {
         float skew = brush.Between(-.04f, .04f);
         var stone = Outline.Smooth([
-            At(x + .07f, z + .08f + skew), At(x + .5f, z + .03f), At(x + .9f, z + .08f), At(x + .93f, z + .4f),
-            At(x + .88f + skew, z + .7f), At(x + .48f, z + .75f), At(x + .08f, z + .7f), At(x + .03f, z + .4f),
+            OnFloor(x + .07f, z + .08f + skew), OnFloor(x + .5f, z + .03f), OnFloor(x + .9f, z + .08f), OnFloor(x + .93f, z + .4f),
+            OnFloor(x + .88f + skew, z + .7f), OnFloor(x + .48f, z + .75f), OnFloor(x + .08f, z + .7f), OnFloor(x + .03f, z + .4f),
         ]);
         string colour = brush.AnyOf("#d6d2b0", "#cfcdac", "#dbd6b6", "#cbcaa8");
-        float mossX = At(x + brush.Between(0, 1), z + brush.Between(0, .7f)).X, mossY = At(x, z + .1f).Y;
-        brush.Form(stone, colour, [Shape.On(Outline.Oval(mossX, mossY, 26, 9), "#9db870", .5f, 3)], 3, 2, .5f);
+        float mossX = OnFloor(x + brush.Between(0, 1), z + brush.Between(0, .7f)).X, mossY = OnFloor(x, z + .1f).Y;
+        brush.Form(stone, colour, [Shape.On(Outline.Oval(mossX, mossY, 26, 9), "#9db870", .5f, blur: 3)], depth: 3, cast: 2, line: .5f);
     }
 
     // On both sides of the stones.
@@ -125,7 +125,7 @@ internal static class ShrineStage
         for (int i = 0; i < 26; i++)
         {
             float side = brush.Dice.Next(2) * 2 - 1, z = brush.Between(9, Far);
-            var foot = At(side * brush.Between(2.7f, 3.5f), z);
+            var foot = OnFloor(side * brush.Between(2.7f, 3.5f), z);
             Greenery.Bush(brush, foot.X, foot.Y, 2600 / z * .12f, 2600 / z * .08f, brush.AnyOf("#86ad58", "#74a050"), .6f);
         }
     }
@@ -134,7 +134,7 @@ internal static class ShrineStage
     {
         for (int i = 0; i < 16; i++)
         {
-            var place = At(brush.Between(-2.6f, 2.6f), brush.Between(9, 17));
+            var place = OnFloor(brush.Between(-2.6f, 2.6f), brush.Between(9, 17));
             brush.Flat(Greenery.Leaf(place.X, place.Y, 7, brush.Between(0, 360)), brush.AnyOf("#e8a24c", "#d9694c", "#f2cf70"), .8f);
         }
     }

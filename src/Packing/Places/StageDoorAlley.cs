@@ -27,7 +27,7 @@ internal static class StageDoorAlley
         });
     }
 
-    public static void DrawForeground(Brush brush) => Town.Bunting(brush, new(-40, 70), new(690, 96), 50, 20, true);
+    public static void DrawForeground(Brush brush) => Town.Bunting(brush, new(-40, 70), new(690, 96), 50, 20, bulbs: true);
 
     private static void DrawWall(Brush brush)
     {
@@ -95,10 +95,10 @@ internal static class StageDoorAlley
             for (float x = -2.8f + row % 2 * .14f; x < 2.8f; x += .3f)
             {
                 var stone = Outline.Smooth([
-                    Level.OnFloor(x + .02f, z + .02f), Level.OnFloor(x + .14f, z + .01f), Level.OnFloor(x + .27f, z + .02f),
-                    Level.OnFloor(x + .28f, z + .1f),
-                    Level.OnFloor(x + .27f, z + .18f), Level.OnFloor(x + .14f, z + .19f), Level.OnFloor(x + .02f, z + .18f),
-                    Level.OnFloor(x + .01f, z + .1f),
+                    Level.OnGround(x + .02f, z + .02f), Level.OnGround(x + .14f, z + .01f), Level.OnGround(x + .27f, z + .02f),
+                    Level.OnGround(x + .28f, z + .1f),
+                    Level.OnGround(x + .27f, z + .18f), Level.OnGround(x + .14f, z + .19f), Level.OnGround(x + .02f, z + .18f),
+                    Level.OnGround(x + .01f, z + .1f),
                 ]);
                 brush.Form(stone, brush.AnyOf("#cda890", "#c49e88", "#d4b098"), depth: 2, cast: 0, line: .5f);
             }

@@ -18,7 +18,9 @@ internal static class StageFloor
     /// <summary>Looks down so that y = 568 lies 12.6 m away, where a metre is 124 pixels wide.</summary>
     private static readonly Camera Eye = new(320, -510, 1560, 8.7f);
 
-    public static SKPoint At(float x, float z) => Eye.OnFloor(x, z);
+    public static SKPoint OnFloor(float x, float z) => Eye.OnGround(x, z);
+
+    public static SKPath Board(float left, float right, float near, float far) => Eye.RectangleOnGround(left, right, near, far);
 
     /// <summary>Pixels for a metre at a distance.</summary>
     public static float MetreAt(float z) => Eye.F / z;
@@ -28,7 +30,7 @@ internal static class StageFloor
         Outline.Smooth([.. Enumerable.Range(0, 72).Select(i => AroundMiddle(i * MathF.Tau / 72, radius))]);
 
     public static SKPoint AroundMiddle(float angle, float radius, float part = 1) =>
-        At(MathF.Cos(angle) * radius * part, Middle + MathF.Sin(angle) * radius * part);
+        OnFloor(MathF.Cos(angle) * radius * part, Middle + MathF.Sin(angle) * radius * part);
 
     /// <summary>The ground below everything, from its far end to the lower edge of the picture.</summary>
     public static void DrawGround(Brush brush, string far, string near) =>
@@ -39,15 +41,15 @@ internal static class StageFloor
     /// </summary>
     public static void DrawEmblem(Brush brush, string line, string light, float strength, float radius = 2.25f)
     {
-        brush.Line(Ring(radius), line, 4, strength, false);
-        brush.Line(Ring(radius * .93f), line, 1.6f, strength * .8f, false);
+        brush.Line(Ring(radius), line, 4, strength, brush: false);
+        brush.Line(Ring(radius * .93f), line, 1.6f, strength * .8f, brush: false);
         for (int i = 0; i < 16; i += 2)
         {
             brush.Flat(Wedge(i, radius), light, strength * .55f);
         }
 
-        brush.Line(Ring(radius * .42f), line, 2, strength, false);
-        var star = Enumerable.Range(0, 8).Select(i => At(
+        brush.Line(Ring(radius * .42f), line, 2, strength, brush: false);
+        var star = Enumerable.Range(0, 8).Select(i => OnFloor(
             MathF.Sin(i * MathF.Tau / 8) * radius * (i % 2 == 0 ? .34f : .1f),
             Middle + MathF.Cos(i * MathF.Tau / 8) * radius * (i % 2 == 0 ? .34f : .1f)));
         brush.Flat(Outline.Polygon(star), line, strength * .8f);
@@ -55,8 +57,8 @@ internal static class StageFloor
 
     private static SKPath Wedge(int sixteenth, float radius)
     {
-        SKPoint Corner(float turn, float part) => AroundMiddle((sixteenth + turn) * MathF.Tau / 16, radius, part);
-        return Outline.Polygon([Corner(0, .5f), Corner(0, .88f), Corner(.5f, .88f), Corner(1, .88f), Corner(1, .5f)]);
+        SKPoint Point(float turn, float part) => AroundMiddle((sixteenth + turn) * MathF.Tau / 16, radius, part);
+        return Outline.Polygon([Point(0, .5f), Point(0, .88f), Point(.5f, .88f), Point(1, .88f), Point(1, .5f)]);
     }
 
     /// <summary>Nothing in the middle may be louder than a combatant, so the floor grows darker towards its ends.</summary>
@@ -90,7 +92,7 @@ internal static class StageFloor
         for (int i = 0; i < 2; i++)
         {
             float depth = z + brush.Between(.08f, .36f), start = brush.Between(left, right - .3f);
-            SKPoint from = At(start, depth), to = At(MathF.Min(right, start + brush.Between(.4f, 1.5f)), depth);
+            SKPoint from = OnFloor(start, depth), to = OnFloor(MathF.Min(right, start + brush.Between(.4f, 1.5f)), depth);
             float middle = (from.X + to.X) / 2;
             yield return Shape.On(
                 Outline.Polygon(from.X, from.Y, middle, from.Y - 1.3f, to.X, to.Y, middle, from.Y + .4f), "#8a5648", .35f);

@@ -40,7 +40,7 @@ public sealed class Stages(Crowd crowd)
 
     private Scene Rooftop() => new(
         "battle-rooftop", Festival,
-        new("sky", RooftopStage.DrawSky, false), new("place", RooftopStage.DrawPlace), Watchers(46, "#a8a8d8", .1f),
+        new("sky", RooftopStage.DrawSky, Graded: false), new("place", RooftopStage.DrawPlace), Watchers(46, "#a8a8d8", .1f),
         new("floor", RooftopStage.DrawFloor));
 
     private Scene Theatre() => new(

@@ -10,7 +10,7 @@ public static class StoryRooms
     internal const float Back = 4.4f;
 
     /// <summary>Where the back wall meets the floor.</summary>
-    internal static readonly float FloorEdge = Level.OnFloor(0, Back).Y;
+    internal static readonly float FloorEdge = Level.OnGround(0, Back).Y;
 
     private static readonly Hour CafeEvening =
         new("evening", ["#7fb0c8", "#f0c0a0", "#ffe0b0"], ["#f2d2c0", "#fff0dc"], "#f5c89c", "#ffe0c8", "#d8a0a0", .5f);

@@ -59,9 +59,13 @@ internal static class StreetStage
         }
     }
 
-    private static SKPath PavingStone(float x, float z) => Outline.Smooth([
-        At(x + .03f, z + .04f), At(x + .03f, z + .04f), At(x + .42f, z + .02f), At(x + .81f, z + .04f), At(x + .81f, z + .04f),
-        At(x + .82f, z + .25f), At(x + .81f, z + .47f), At(x + .81f, z + .47f), At(x + .42f, z + .49f),
-        At(x + .03f, z + .47f), At(x + .03f, z + .47f), At(x + .02f, z + .25f),
-    ]);
+    private static SKPath PavingStone(float x, float z)
+    {
+        SKPoint farLeft = OnFloor(x + .03f, z + .47f), farRight = OnFloor(x + .81f, z + .47f);
+        SKPoint nearLeft = OnFloor(x + .03f, z + .04f), nearRight = OnFloor(x + .81f, z + .04f);
+        return Outline.Smooth([
+            nearLeft, nearLeft, OnFloor(x + .42f, z + .02f), nearRight, nearRight, OnFloor(x + .82f, z + .25f),
+            farRight, farRight, OnFloor(x + .42f, z + .49f), farLeft, farLeft, OnFloor(x + .02f, z + .25f),
+        ]);
+    }
 }

@@ -35,9 +35,9 @@ internal static class TheatreStage
     {
         float top = y - 8, bottom = y + height - 8;
         var front = Outline.Smooth([
-            new(-50, top), new(-50, top), new(150, y + 8), new(320, y + 12), new(490, y + 8), new(690, top), new(690, top),
-            new(690, bottom), new(690, bottom), new(490, y + height + 8), new(320, y + height + 12), new(150, y + height + 8),
-            new(-50, bottom), new(-50, bottom),
+            .. Corner.At(-50, top), new(150, y + 8), new(320, y + 12), new(490, y + 8), .. Corner.At(690, top),
+            .. Corner.At(690, bottom), new(490, y + height + 8), new(320, y + height + 12), new(150, y + height + 8),
+            .. Corner.At(-50, bottom),
         ]);
         var velvet = Outline.Smooth([
             new(-50, y - 6), new(150, y + 10), new(320, y + 14), new(490, y + 10), new(690, y - 6),
@@ -99,8 +99,7 @@ internal static class TheatreStage
         float end = 8.4f + brush.Between(0, 2);
         for (float start = 7.9f; start < Far; start = end, end += brush.Between(2.4f, 4))
         {
-            float seenEnd = MathF.Min(end, Far);
-            var board = Outline.Polygon([At(x, start), At(x + width, start), At(x + width, seenEnd), At(x, seenEnd)]);
+            var board = Board(x, x + width, start, MathF.Min(end, Far));
             brush.Form(board, brush.AnyOf("#e2a878", "#da9e6e", "#e8b284", "#d69868"), depth: 1.2f, cast: 0, line: .5f);
         }
     }

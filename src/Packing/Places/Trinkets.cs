@@ -14,7 +14,7 @@ public static class Trinkets
             brush.Form(
                 Outline.Rectangle(x + at, y - height, thickness, height, 1),
                 brush.AnyOf("#c9604f", "#4f7f8a", "#e0a048", "#7f9a5c", "#8a6a9c", "#f0dcb8", "#3f5f7c"),
-                [Shape.On(Outline.Rectangle(x + at, y - height * .7f, thickness, 3, 2), Town.Gold, .8f)], 1, 1, .6f);
+                [Shape.On(Outline.Rectangle(x + at, y - height * .7f, thickness, 3, 2), Town.Gold, .8f)], depth: 1, cast: 1, line: .6f);
             at += thickness + .4f;
             if (brush.Dice.Next(7) == 0)
             {
@@ -35,7 +35,7 @@ public static class Trinkets
     {
         brush.Form(
             Outline.Rectangle(x - 8 * scale, y - 20 * scale, 16 * scale, 20 * scale, 4 * scale), "#e8f0e4",
-            [Shape.On(Outline.Rectangle(x - 8 * scale, y - 13 * scale, 16 * scale, 14 * scale, 2), content)], 2, 1, .7f);
+            [Shape.On(Outline.Rectangle(x - 8 * scale, y - 13 * scale, 16 * scale, 14 * scale, 2), content)], depth: 2, cast: 1, line: .7f);
         brush.Form(
             Outline.Rectangle(x - 7 * scale, y - 25 * scale, 14 * scale, 6 * scale, 2), "#a8694a", depth: 1, cast: 1, line: .7f);
     }
@@ -44,8 +44,7 @@ public static class Trinkets
     {
         brush.Line(Outline.Oval(x, y - 20 * scale, 12 * scale, 7 * scale), "#d89a34", 2.4f * scale, brush: false);
         var cup = Outline.Smooth([
-            new(x - 8 * scale, y - 30 * scale), new(x - 8 * scale, y - 30 * scale),
-            new(x + 8 * scale, y - 30 * scale), new(x + 8 * scale, y - 30 * scale),
+            .. Corner.At(x - 8 * scale, y - 30 * scale), .. Corner.At(x + 8 * scale, y - 30 * scale),
             new(x + 6 * scale, y - 16 * scale), new(x, y - 11 * scale), new(x - 6 * scale, y - 16 * scale),
         ]);
         brush.Form(cup, Town.Gold, depth: 2, cast: 1, line: .7f);
@@ -73,7 +72,7 @@ public static class Trinkets
                 Shape.On(Outline.Oval(x + width * .5f, y + height * .42f, width * .24f), Town.Gold, .8f),
                 Shape.On(Outline.Polygon(x, y + height, x + width * .4f, y + height * .5f, x + width, y + height), ink, .55f),
             ],
-            1, 0, .6f);
+            depth: 1, cast: 0, line: .6f);
         if (word != null)
         {
             brush.Flat(Outline.Rectangle(x + 4, y + height - 8 - width * .26f, width - 8, width * .26f), Town.Cream);

@@ -84,8 +84,7 @@ internal static class WorkshopStage
         {
             for (float z = 5.2f + MathF.Abs(x * 7 % 3); z < Far; z += length)
             {
-                float end = MathF.Min(z + length, Far);
-                var board = Outline.Polygon([At(x, z), At(x + width, z), At(x + width, end), At(x, end)]);
+                var board = Board(x, x + width, z, MathF.Min(z + length, Far));
                 brush.Form(board, brush.AnyOf("#c48e6a", "#bc8462", "#cc9874", "#b67e60"), depth: 1.5f, cast: 0, line: .55f);
             }
         }
@@ -94,7 +93,7 @@ internal static class WorkshopStage
     // Things are tried out on it.
     private static void DrawBrassPlate(Brush brush)
     {
-        brush.Form(Ring(2.34f), "#c99658", [Shape.On(Ring(2.1f), "#d8aa6c"), Shape.On(Ring(1.2f), "#c9985c", .7f)], 5, 5);
+        brush.Form(Ring(2.34f), "#c99658", [Shape.On(Ring(2.1f), "#d8aa6c"), Shape.On(Ring(1.2f), "#c9985c", .7f)], depth: 5, cast: 5);
         for (int i = 0; i < 24; i++)
         {
             var rivet = AroundMiddle(i * MathF.Tau / 24, 2.22f);

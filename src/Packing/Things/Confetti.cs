@@ -37,7 +37,7 @@ public static class Confetti
         {
             case 0:
                 var fold = Shape.On(Outline.Rectangle(-11, -7, 22, 5), "#ffffff", .3f);
-                brush.Form(Outline.Rectangle(-11, -7, 22, 14, 2), colour, [fold], 1.5f, 0, .8f);
+                brush.Form(Outline.Rectangle(-11, -7, 22, 14, 2), colour, [fold], depth: 1.5f, cast: 0, line: .8f);
                 break;
             case 1:
                 var ribbon = Outline.Smooth("-16,-4 -6,-9 4,-2 15,-7 15,-7 16,2 16,2 5,7 -5,0 -15,5 -15,5");

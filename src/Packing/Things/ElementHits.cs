@@ -25,8 +25,8 @@ internal static class ElementHits
 
         DrawFlames(brush, t);
         Scatter(
-            brush, t, 9, .95f,
-            (i, size) => Particle(brush, Sparkle(size * .8f, .3f), i % 2 == 0 ? "#ff9a3c" : "#ffd85a", "#fff6c8"), 12, -70, 8);
+            brush, t, 9, .95f, (i, size) => Particle(brush, Sparkle(size * .8f, .3f), i % 2 == 0 ? "#ff9a3c" : "#ffd85a", "#fff6c8"),
+            from: 12, gravity: -70, size: 8);
     }
 
     private static void DrawDarkSmoke(Brush brush, float t)
@@ -67,7 +67,7 @@ internal static class ElementHits
     public static void Water(Brush brush, float t)
     {
         float spread = EaseOut(t);
-        brush.Line(Outline.Oval(0, Ground, 26 + 58 * spread, 9 + 18 * spread), "#e4f8ff", 7 * (1 - t), 1, false);
+        brush.Line(Outline.Oval(0, Ground, 26 + 58 * spread, 9 + 18 * spread), "#e4f8ff", 7 * (1 - t), brush: false);
         if (t < .4f)
         {
             Impact(brush, t * 1.3f, "#8fd4f8", "#ffffff", 8);
@@ -80,7 +80,8 @@ internal static class ElementHits
 
         var drop = Outline.Parse("M0 -1.7C.6 -.6 1 0 1 .5C1 1.3 -1 1.3 -1 .5C-1 0 -.6 -.6 0 -1.7Z");
         Scatter(
-            brush, t, 11, 1.05f, (i, size) => Particle(brush, Scaled(drop, size, size), i % 3 == 0 ? "#a8e0fa" : "#3f9ae0"), 16, 64, 8);
+            brush, t, 11, 1.05f, (i, size) => Particle(brush, Scaled(drop, size, size), i % 3 == 0 ? "#a8e0fa" : "#3f9ae0"),
+            from: 16, gravity: 64, size: 8);
     }
 
     // A crown of water: jets lean outwards and fall back.
@@ -148,7 +149,7 @@ internal static class ElementHits
             {
                 Particle(brush, Scaled(stone, size, size), "#a8805c", "#dcc09c");
             }
-        }, 14, 60, 10);
+        }, from: 14, gravity: 60, size: 10);
     }
 
     // Rocks break out of the ground and sink again.
@@ -199,11 +200,12 @@ internal static class ElementHits
 
         if (t < .66f)
         {
-            brush.Line(Outline.Oval(0, 0, 20 + 66 * EaseOut(t)), "#ffe27a", 9 * MathF.Pow(1 - t * 1.5f, 1.3f), 1, false);
+            brush.Line(Outline.Oval(0, 0, 20 + 66 * EaseOut(t)), "#ffe27a", 9 * MathF.Pow(1 - t * 1.5f, 1.3f), brush: false);
         }
 
         Scatter(
-            brush, t, 11, 1.05f, (i, size) => Particle(brush, Sparkle(size * 1.5f, .2f), i % 2 == 0 ? "#ffc93c" : "#fff3b8"), 22, -10, 11);
+            brush, t, 11, 1.05f, (i, size) => Particle(brush, Sparkle(size * 1.5f, .2f), i % 2 == 0 ? "#ffc93c" : "#fff3b8"),
+            from: 22, gravity: -10, size: 11);
     }
 
     private static void DrawCrossOfLight(Brush brush, float turn, float radius, float core) => brush.At(0, 0, 1, () =>
@@ -231,7 +233,8 @@ internal static class ElementHits
             }
         }
 
-        Scatter(brush, t, 8, 1, (_, size) => Particle(brush, Crescent(size), "#9a6ee0", "#f0e4ff"), 20, 0, 12);
+        Scatter(
+            brush, t, 8, 1, (_, size) => Particle(brush, Crescent(size), "#9a6ee0", "#f0e4ff"), from: 20, gravity: 0, size: 12);
     }
 
     private static SKPath Crescent(float size)

@@ -40,6 +40,6 @@ public static class Emblems
     /// </summary>
     public static int[]? Border(string file, float scale) =>
         (string?)SourceXml.Load(file).Attribute("data-border") is { } border
-            ? [.. SvgShapes.Numbers(border).Select(n => (int)(n * scale))]
+            ? [.. SvgShapes.Numbers(border).Select(width => (int)(width * scale))]
             : null;
 }

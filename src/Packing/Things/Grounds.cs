@@ -84,7 +84,7 @@ public static class Grounds
         brush.Wash(null, 0, Side, top, bottom);
         SkillPatterns.ByKind[kind](brush);
         var gleam = Outline.Parse("M-8 -8L26 -8L136 72L136 118Z");
-        brush.Flat(gleam, "#ffffff", .20f, 5);
+        brush.Flat(gleam, "#ffffff", .20f, blur: 5);
         brush.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
         brush.Wash(null, 88, Side, "#00200a20", "#40200a20");
     }

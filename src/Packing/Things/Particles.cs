@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Things;
 
-/// <summary>What the effects of the battle are made of. Times run from 0 to 1; things shrink, they do not fade.</summary>
+/// <summary>What the effects of the battle are made of. Each part has its own time from 0 to 1.</summary>
 internal static class Particles
 {
     /// <summary>Height of the ground below the middle of a frame.</summary>
@@ -88,8 +88,15 @@ internal static class Particles
         float radius = 26 + 62 * EaseOut(t * 1.3f), width = 12 * MathF.Pow(MathF.Max(0, 1 - t * 1.5f), 1.4f);
         if (width > .4f)
         {
-            brush.Line(Outline.Oval(0, 0, radius), inner, width, .95f, false);
+            brush.Line(Outline.Oval(0, 0, radius), inner, width, .95f, brush: false);
         }
+    }
+
+    /// <summary>A beam of light that ends on the ground; the colours carry alpha.</summary>
+    public static void Beam(Brush brush, float top, float topRadius, float groundRadius, string topColour, string groundColour)
+    {
+        var beam = Outline.Polygon(-topRadius, top, topRadius, top, groundRadius, Ground, -groundRadius, Ground);
+        brush.Wash(beam, top, Ground, topColour, groundColour);
     }
 
     /// <summary>A ring that lies on the ground, seen from above.</summary>
@@ -97,7 +104,7 @@ internal static class Particles
     {
         if (radius > 1 && strength > .02f)
         {
-            brush.Line(Outline.Oval(0, Ground, radius, radius * .34f), colour, 5, strength, false);
+            brush.Line(Outline.Oval(0, Ground, radius, radius * .34f), colour, 5, strength, brush: false);
             brush.Flat(Outline.Oval(0, Ground, radius, radius * .34f), colour, strength * .3f);
         }
     }

@@ -75,7 +75,7 @@ public sealed record Rosette(string Id, string Word, string Colour, string Deep)
     private void DrawWord(Brush brush)
     {
         var letters = Lettering.Word(Word, X, 73, 52);
-        brush.Line(letters, "#ffffff", 4, 1, false);
+        brush.Line(letters, "#ffffff", 4, brush: false);
         brush.Wash(letters, 30, 78, Colour, Deep);
         using var edge = Nib.Ink(letters, 1.6f);
         brush.Flat(edge, "#4a1c34");

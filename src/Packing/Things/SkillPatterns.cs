@@ -37,8 +37,8 @@ internal static class SkillPatterns
 
     private static void DrawMagicCircle(Brush brush)
     {
-        brush.Line(Outline.Oval(64, 64, 56), White, 3, .34f, false);
-        brush.Line(Outline.Oval(64, 64, 48), White, 1.4f, .34f, false);
+        brush.Line(Outline.Oval(64, 64, 56), White, 3, .34f, brush: false);
+        brush.Line(Outline.Oval(64, 64, 48), White, 1.4f, .34f, brush: false);
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
@@ -64,7 +64,7 @@ internal static class SkillPatterns
                 float x = column * 42 + row % 2 * 21, y = row * 37;
                 var cell = Outline.Polygon(Enumerable.Range(0, 6).Select(corner => (corner + .5f) * MathF.Tau / 6)
                     .Select(angle => new SKPoint(x + MathF.Cos(angle) * radius, y + MathF.Sin(angle) * radius)));
-                brush.Line(cell, White, 2.4f, .24f, false);
+                brush.Line(cell, White, 2.4f, .24f, brush: false);
             }
         }
     }
@@ -95,8 +95,8 @@ internal static class SkillPatterns
         for (float y = 12; y < 128; y += 27)
         {
             brush.Line(
-                Outline.Smooth([new(-8, y), new(24, y - 9), new(56, y + 9), new(88, y - 9), new(136, y + 6)], false),
-                "#20103a", 7, .18f, false);
+                Outline.Smooth([new(-8, y), new(24, y - 9), new(56, y + 9), new(88, y - 9), new(136, y + 6)], closed: false),
+                "#20103a", 7, .18f, brush: false);
         }
     }
 
