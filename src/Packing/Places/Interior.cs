@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>What rooms are made of. Places on the floor are in metres, as <see cref="GroundView"/> tells.</summary>
+/// <summary>What rooms are made of. Places on the floor are in metres: x from the middle to the right, z away from the eye.</summary>
 public static class Interior
 {
     /// <summary>The eye of somebody who stands in the same room.</summary>
