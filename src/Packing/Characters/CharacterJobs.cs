@@ -45,7 +45,7 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
         ];
     }
 
-    private static string Address(string id, Recipe recipe, Look appearance) =>
+    private static string Address(string id, Recipe recipe, Appearance appearance) =>
         $"{ResourceName(id)}_{CardLetter(recipe)}0{(appearance.Great ? 2 : 1)}";
 
     // The player's own character counts as a sidekick.
@@ -54,13 +54,13 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     private static void WriteFigures(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
-        foreach (var appearance in Look.Of(recipe))
+        foreach (var appearance in Appearance.Of(recipe))
         {
             WriteFigure(bench, kit, appearance, "fg_" + Address(id, recipe, appearance));
         }
     }
 
-    private static void WriteFigure(Workbench bench, Kit kit, Look appearance, string address)
+    private static void WriteFigure(Workbench bench, Kit kit, Appearance appearance, string address)
     {
         var standing = appearance.Stand(kit);
         using var whole = standing.Draw(appearance.Face);
@@ -85,7 +85,7 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     private static void WriteIcons(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
-        foreach (var appearance in Look.Of(recipe))
+        foreach (var appearance in Appearance.Of(recipe))
         {
             using var icon = new Portraits(kit).Icon(appearance, IconSize);
             bench.Sprite($"icon_{Address(id, recipe, appearance)}{appearance.Suffix}", icon, "icons.webp");

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Characters;
 public sealed class Portraits(Kit kit)
 {
     /// <summary>The icon of one way to appear. Behind the great ones the light breaks into rays.</summary>
-    public SKImage Icon(Look appearance, int size) =>
+    public SKImage Icon(Appearance appearance, int size) =>
         Icon(appearance.Recipe, size, appearance.Face, appearance.IsDamaged, appearance.Great);
 
     /// <summary>The bust in a square; the smaller the icon, the heavier its lines.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Brush
             return;
         }
 
-        var light = Hex(colour);
+        var light = ColourOf(colour);
         _canvas.Save();
         _canvas.Translate(x, y);
         _canvas.Scale(1, ry / rx);
@@ -63,7 +63,7 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws every Glow() that was asked for inside Shine(), once the lights of the night lie on the picture.</summary>
-    public void Halos()
+    public void DrawHalos()
     {
         foreach (var draw in _halos)
         {

@@ -32,7 +32,7 @@ public sealed partial class Brush
     public T AnyOf<T>(params T[] choices) => choices[Dice.Next(choices.Length)];
 
     /// <summary>A colour written as "#rrggbb" or by its slot in the palette.</summary>
-    public static SKColor Hex(string colour) => Colours[colour];
+    public static SKColor ColourOf(string colour) => Colours[colour];
 
     /// <summary>A body with shade, what is painted on it, and a soft line round it.</summary>
     /// <param name="depth">How deep the shade reaches into it; below 0 as its size suggests.</param>
@@ -55,7 +55,7 @@ public sealed partial class Brush
             return;
         }
 
-        var fill = Hex(colour);
+        var fill = ColourOf(colour);
         using var ink = Nib.Ink(path, Ink * line);
         using var paint = new SKPaint
         {
@@ -82,7 +82,7 @@ public sealed partial class Brush
             StrokeWidth = width,
             StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,
-            Color = Hex(colour).WithAlpha((byte)(255 * opacity))
+            Color = ColourOf(colour).WithAlpha((byte)(255 * opacity))
         };
         _canvas.DrawPath(path, paint);
     }
@@ -94,7 +94,7 @@ public sealed partial class Brush
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = Hex(colour).WithAlpha((byte)(255 * opacity)),
+            Color = ColourOf(colour).WithAlpha((byte)(255 * opacity)),
             BlendMode = mode
         };
         if (blur > 0)
@@ -137,7 +137,7 @@ public sealed partial class Brush
     /// <param name="strength">0 changes nothing, 1 leaves only the colour.</param>
     public void Haze(string colour, float strength, Action draw)
     {
-        var haze = Hex(colour);
+        var haze = ColourOf(colour);
         float kept = 1 - strength;
         using var paint = new SKPaint
         {

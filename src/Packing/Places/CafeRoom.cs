@@ -19,7 +19,7 @@ internal static class CafeRoom
         Floorboards(brush, camera, Back, "#a8705a", "#a06850", "#b07a62", "#a46c54");
         Put(brush, camera, .5f, 3.9f, () => DrawCounter(brush));
         Sunlight(brush, camera, -1.7f, 3.8f, .9f, 1.5f, "#ffdca0", .7f);
-        Greenery.Beams(brush, 40, 300, 640, "#ffe0a8", .3f, 40, 58);
+        Sky.Beams(brush, 40, 300, 640, "#ffe0a8", .3f, 40, 58);
     }
 
     public static void DrawLamps(Brush brush)

@@ -11,7 +11,7 @@ public static class FestivalStalls
     {
         brush.Wash(null, 0, 90, "#7f8fc8", "#f0a898", "#ffdca0");
         brush.Wash(Outline.Rectangle(-10, 74, 310, 40), 74, 112, "#5a86a4", "#c89a9a");
-        Stages.Boat(brush, 146, 92, .42f, Town.Cherry);
+        Boat.Draw(brush, 146, 92, .42f, Town.Cherry);
         brush.Form(Outline.Smooth("-20,190 -20,190 -20,112 150,106 310,112 310,190 310,190"), "#d8a880");
         Stall(brush, 74, Town.Cherry, "いか焼き", Squids);
         Stall(brush, 216, Town.Velvet, "りんご飴", CandyApples);

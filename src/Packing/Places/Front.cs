@@ -8,7 +8,7 @@ public enum ShopCover { Awning, Noren }
 
 /// <summary>One house front: its size in metres, its colours, and the shop on the ground floor.</summary>
 /// <param name="Sign">What is written on the sign, if it has one.</param>
-public sealed partial record Front(
+public sealed record Front(
     float Width, int Floors, string Plaster, string Wood, RoofKind Roof, ShopCover Cover, string Cloth, string Sign = "")
 {
     public const float ShopHeight = 3.1f, FloorHeight = 2.7f;

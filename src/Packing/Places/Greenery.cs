@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Quillfen.Packing.Places;
 
 /// <summary>Leaves, bushes and trees.</summary>
-public static partial class Greenery
+public static class Greenery
 {
     /// <summary>A rounded heap of leaves.</summary>
     public static void Bush(Brush brush, float x, float y, float rx, float ry, string leaf = "#6f9f4c", float line = 1)
     {
-        string light = Colour.Of(Palette.Light(Brush.Hex(leaf))), dark = Colour.Of(Palette.Shade(Brush.Hex(leaf)));
+        string light = Colour.Of(Palette.Light(Brush.ColourOf(leaf))), dark = Colour.Of(Palette.Shade(Brush.ColourOf(leaf)));
         Shape[] sunnySide =
         [
             Shape.On(Heap(brush, x - rx * .12f, y - ry * .16f, rx, ry, 0.78f), light, 0.35f),

@@ -15,7 +15,7 @@ internal static class HarbourStage
         }
         else
         {
-            Streets.Sky(brush, hour, 210);
+            Sky.Draw(brush, hour, 210);
         }
 
         DrawSea(brush);
@@ -29,9 +29,9 @@ internal static class HarbourStage
     {
         brush.Wash(null, 0, 210, "#7cc4dc", "#bfe6e4", "#fdf0d4");
         brush.Glow(150, 60, 300, 240, "#fff6d0", .7f);
-        Greenery.Cloud(brush, 500, 130, 90);
-        Greenery.Cloud(brush, 90, 160, 60);
-        Greenery.Cloud(brush, 330, 104, 50);
+        Sky.Cloud(brush, 500, 130, 90);
+        Sky.Cloud(brush, 90, 160, 60);
+        Sky.Cloud(brush, 330, 104, 50);
     }
 
     private static void DrawSea(Brush brush)

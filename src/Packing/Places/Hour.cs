@@ -3,12 +3,12 @@ namespace Quillfen.Packing.Places;
 /// <summary>The light of a time of day.</summary>
 /// <param name="Name">Part of the place's name where it is drawn at several hours.</param>
 /// <param name="Sky">Its colours from the top to the horizon.</param>
-/// <param name="Over">What every layer is multiplied with, from top to bottom.</param>
+/// <param name="Grading">What every layer is multiplied with, from top to bottom.</param>
 /// <param name="Haze">Towards this colour things fade with the distance.</param>
 /// <param name="Cloud">The sunny side of clouds.</param>
-/// <param name="Under">Their other side.</param>
+/// <param name="CloudShade">Their other side.</param>
 /// <param name="Lit">How much lamps and windows shine, from 0 to 1.</param>
-public sealed record Hour(string Name, string[] Sky, string[] Over, string Haze, string Cloud, string Under, float Lit)
+public sealed record Hour(string Name, string[] Sky, string[] Grading, string Haze, string Cloud, string CloudShade, float Lit)
 {
     /// <summary>What figures are multiplied with, so that they stand in the same light.</summary>
     public string Tint { get; init; } = "#ffffff";

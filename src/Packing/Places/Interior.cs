@@ -13,7 +13,7 @@ public static class Interior
     public static void Put(Brush brush, Camera camera, float x, float z, Action draw)
     {
         var foot = camera.OnGround(x, z);
-        float scale = camera.F / z / 100, ink = brush.Ink;
+        float scale = camera.FocalLength / z / 100, ink = brush.Ink;
         brush.Ink = 1.5f / scale;
         brush.At(foot.X, foot.Y, scale, draw);
         brush.Ink = ink;
@@ -23,7 +23,7 @@ public static class Interior
     public static void Floorboards(Brush brush, Camera camera, float back, params string[] colours)
     {
         const float width = .3f, lowerEdge = 1150;
-        float near = camera.F * camera.Eye / (lowerEdge - camera.Y);
+        float near = camera.FocalLength * camera.Eye / (lowerEdge - camera.Y);
         for (float x = -width * 14; x < width * 14; x += width)
         {
             float start = near + brush.Between(-.6f, 0);

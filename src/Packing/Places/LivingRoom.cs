@@ -18,7 +18,7 @@ internal static class LivingRoom
         Put(brush, Level, 1.42f, 4.25f, () => Shelf(brush, 96, 190, 5, (row, x, y) => FillShelf(brush, row, x, y)));
         Put(brush, Level, -1.15f, 4.0f, () => Sofa(brush, "#c9695c", 150));
         Sunlight(brush, Level, -1.7f, 3.9f, 1.1f, 1.4f);
-        Greenery.Beams(brush, 60, 260, 640, "#fff4cc", .34f, 38, 55);
+        Sky.Beams(brush, 60, 260, 640, "#fff4cc", .34f, 38, 55);
     }
 
     public static void DrawForeground(Brush brush)

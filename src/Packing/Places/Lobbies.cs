@@ -21,7 +21,7 @@ public static class Lobbies
         DrawBoards(brush);
         DrawNails(brush);
         brush.Soften(5, () => DrawLeafShadows(brush));
-        Greenery.Beams(brush, 120, -120, 1300, "#fffdf0", .7f, 8, 26);
+        Sky.Beams(brush, 120, -120, 1300, "#fffdf0", .7f, 8, 26);
     }
 
     private static void DrawBoards(Brush brush)
@@ -118,8 +118,8 @@ public static class Lobbies
     {
         foreach (int side in new[] { -1, 1 })
         {
-            Greenery.Beams(brush, 320 + side * 260, -60, 1250, "#fffbe6", .46f, -side * 14);
-            Greenery.Beams(brush, 320 + side * 260, -60, 1150, "#fff6d0", .26f, -side * 14);
+            Sky.Beams(brush, 320 + side * 260, -60, 1250, "#fffbe6", .46f, -side * 14);
+            Sky.Beams(brush, 320 + side * 260, -60, 1150, "#fff6d0", .26f, -side * 14);
         }
 
         brush.Glow(320, 946, 260, 78, "#fff0b8", .8f);

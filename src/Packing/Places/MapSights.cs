@@ -187,9 +187,9 @@ public sealed class MapSights
     {
         _brush.Form(Outline.Polygon(440, 706, 500, 716, 498, 728, 438, 718), "#c99a6c");
         _brush.Form(Outline.Polygon(486, 722, 498, 724, 490, 770, 478, 768), "#c99a6c");
-        Stages.Boat(_brush, 548, 770, .62f, "#d9604c");
-        Stages.Boat(_brush, 596, 840, .5f, "#2f7f86");
-        Stages.Boat(_brush, 150, 900, .58f, "#f0b24c");
+        Boat.Draw(_brush, 548, 770, .62f, "#d9604c");
+        Boat.Draw(_brush, 596, 840, .5f, "#2f7f86");
+        Boat.Draw(_brush, 150, 900, .58f, "#f0b24c");
         _brush.Ink = 1.5f;
     }
 

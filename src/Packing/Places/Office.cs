@@ -29,7 +29,7 @@ public static class Office
     private static (float X, float Y, float Metre) StandingPlace(float x, float z)
     {
         var soles = High.OnGround(x, z);
-        return (MathF.Round(soles.X), MathF.Round(soles.Y), MathF.Round(High.F / z));
+        return (MathF.Round(soles.X), MathF.Round(soles.Y), MathF.Round(High.FocalLength / z));
     }
 
     private static void DrawRoom(Brush brush)
@@ -60,7 +60,7 @@ public static class Office
         }
 
         brush.Wash(Outline.Rectangle(-40, 0, 720, 130), 0, 130, "#66a85a48", "#00a85a48");
-        brush.At(320, FloorEdge, High.F / Back / 100, () =>
+        brush.At(320, FloorEdge, High.FocalLength / Back / 100, () =>
         {
             brush.Ink = 1.3f;
             new RoomWindow(brush, -214, -246, 168, 148) { Curtains = "#2f8a84" }.Draw();

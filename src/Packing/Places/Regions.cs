@@ -9,20 +9,17 @@ public sealed record Region(string Id, string Name, Action<Brush> Draw);
 /// <summary>Landscapes of the sales regions, laid out in 288 x 176.</summary>
 public static class Regions
 {
-    // Of a stage only the place itself is shown, so nobody has to watch.
-    private static readonly Stages EmptyStages = new(null!);
-
     public static readonly Region[] All =
     [
         new("festival-stalls", "大漁まつりの屋台", FestivalStalls.Draw),
         new("bell-hill", "鐘の丘", BellHill),
         new("quarry", "石切り場", Quarry),
         new("tea-field", "茶畑", TeaField),
-        new("shrine", "森の社", brush => Crop(brush, 320, 150, .72f, EmptyStages.Shrine().Layers[0].Draw)),
+        new("shrine", "森の社", brush => Crop(brush, 320, 150, .72f, ShrineStage.DrawPlace)),
         new("main-street", "大通り", brush => Crop(brush, 320, 380, .56f, HomeStreet.DrawByDay)),
         new("hot-spring", "湯けむり谷", HotSpring),
         new("old-theatre", "古い劇場", OldTheatre),
-        new("harbour", "港", brush => Crop(brush, 340, 184, .86f, EmptyStages.Harbour().Layers[0].Draw)),
+        new("harbour", "港", brush => Crop(brush, 340, 184, .86f, view => HarbourStage.DrawPlace(view, Hour.Day))),
         new("lighthouse", "灯台岬", Lighthouse),
     ];
 
@@ -173,7 +170,7 @@ public static class Regions
                 Outline.Oval(brush.Between(0, 288), brush.Between(106, 174), brush.Between(6, 18), 1.1f), "#f2fff6", .6f);
         }
 
-        Stages.Boat(brush, 62, 132, .5f, "#d9604c");
+        Boat.Draw(brush, 62, 132, .5f, "#d9604c");
         brush.Form(
             Outline.Smooth("130,180 130,180 146,140 186,124 240,120 300,130 300,130 300,180 300,180"), "#a9bc78",
             [Shape.On(Outline.Smooth("120,184 150,158 200,160 250,152 310,158 310,190"), "#b89a80")]);

@@ -8,7 +8,7 @@ internal static class RooftopStage
 {
     public static void DrawSky(Brush brush)
     {
-        Streets.Sky(brush, Hour.Night, 300, 226, 122);
+        Sky.Draw(brush, Hour.Night, 300, 226, 122);
         brush.Glow(320, 300, 480, 120, "#f0a878", .4f);
     }
 

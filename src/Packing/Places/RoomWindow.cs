@@ -36,7 +36,7 @@ public sealed class RoomWindow(Brush brush, float x, float y, float width, float
     {
         if (Hour.Lit < 1)
         {
-            Greenery.Cloud(brush, x + width * .7f, y + height * .34f, width * .2f, Hour.Cloud, Hour.Under);
+            Sky.Cloud(brush, x + width * .7f, y + height * .34f, width * .2f, Hour.Cloud, Hour.CloudShade);
         }
 
         for (float left = x - 10; left < x + width; left += width * .24f)

@@ -64,13 +64,13 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         layer.Draw(brush);
         if (layer.Graded && Hour != Hour.Day)
         {
-            brush.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Over);
+            brush.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Grading);
         }
 
         if (lights != null)
         {
             Shine(lights, picture.Canvas);
-            brush.Halos();
+            brush.DrawHalos();
         }
 
         return picture.Snapshot();

@@ -48,7 +48,7 @@ public sealed class ShopSign
 
     private void LightUp()
     {
-        _brush.Flat(Board(), Colour.Of(Palette.Mix(Brush.Hex(_front.Cloth), Brush.Hex("#ffb860"), .3f)));
+        _brush.Flat(Board(), Colour.Of(Palette.Mix(Brush.ColourOf(_front.Cloth), Brush.ColourOf("#ffb860"), .3f)));
         Write("#fff6d8");
         _brush.Glow(_box.MidX, _box.MidY, _box.Width * 1.2f, _box.Height, "#ffb050", 0.35f);
     }

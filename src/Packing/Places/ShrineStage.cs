@@ -12,7 +12,7 @@ internal static class ShrineStage
     {
         brush.Wash(null, 0, 270, "#8fc4a4", "#cfe4b0", "#f8f2c8");
         brush.Haze("#e4efc0", .6f, () => DrawDistantForest(brush));
-        Greenery.Beams(brush, 90, -60, 420, "#fffbe0", .5f, 10, 34, 54);
+        Sky.Beams(brush, 90, -60, 420, "#fffbe0", .5f, 10, 34, 54);
         brush.Haze("#dcebb4", .3f, () => DrawCedars(brush));
         DrawGate(brush);
         DrawSacredRope(brush);

@@ -28,7 +28,7 @@ public static class Sky
             (120f, 190f, 92f), (470f, 120f, 120f), (300f, 290f, 70f), (600f, 300f, 84f), (20f, 330f, 76f)
         })
         {
-            Cloud(brush, x, y, size, hour.Cloud, hour.Under, hour == Hour.Night ? 0.6f : 0.95f);
+            Cloud(brush, x, y, size, hour.Cloud, hour.CloudShade, hour == Hour.Night ? 0.6f : 0.95f);
         }
     }
 

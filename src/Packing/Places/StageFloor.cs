@@ -23,7 +23,7 @@ internal static class StageFloor
     public static SKPath Board(float left, float right, float near, float far) => Eye.RectangleOnGround(left, right, near, far);
 
     /// <summary>Pixels for a metre at a distance.</summary>
-    public static float MetreAt(float z) => Eye.F / z;
+    public static float MetreAt(float z) => Eye.FocalLength / z;
 
     /// <summary>A circle round the middle.</summary>
     public static SKPath Ring(float radius) =>
@@ -65,8 +65,8 @@ internal static class StageFloor
     public static void DarkenEnds(Brush brush, string dark, string light)
     {
         brush.Glow(320, 540, 380, 300, light, .35f, SKBlendMode.SoftLight);
-        brush.Wash(Outline.Rectangle(-40, FarY, 720, 60), FarY, FarY + 60, Greenery.Alpha(dark, .45f), Greenery.Alpha(dark, 0));
-        brush.Wash(Outline.Rectangle(-40, 800, 720, 340), 800, 1136, Greenery.Alpha(dark, 0), Greenery.Alpha(dark, .5f));
+        brush.Wash(Outline.Rectangle(-40, FarY, 720, 60), FarY, FarY + 60, Colour.Alpha(dark, .45f), Colour.Alpha(dark, 0));
+        brush.Wash(Outline.Rectangle(-40, 800, 720, 340), 800, 1136, Colour.Alpha(dark, 0), Colour.Alpha(dark, .5f));
     }
 
     /// <summary>A bar with bulbs along the far end, which parts the floor from the people who watch.</summary>

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Places;
 /// </summary>
 public sealed class Stages(Crowd crowd)
 {
-    private static readonly Hour Festival = Hour.Night with { Over = ["#5f6ab0", "#a8a0cc"], Tint = "#dcd8f0" };
+    private static readonly Hour Festival = Hour.Night with { Grading = ["#5f6ab0", "#a8a0cc"], Tint = "#dcd8f0" };
     private static readonly Hour WorkshopLight = UnderARoof("day", ["#ffffff", "#ffffff"], "#f0c090", .85f);
     private static readonly Hour TheatreLight = UnderARoof("evening", ["#d8b0a8", "#ffe8d0"], "#f0c090", .9f);
     private static readonly Hour DeadLamps = UnderARoof("evening", ["#70789c", "#a8a8c0"], "#8890b0", .15f);
@@ -15,16 +15,16 @@ public sealed class Stages(Crowd crowd)
     public IEnumerable<Scene> All =>
     [
         Street("battle-street", Hour.Day), Street("battle-evening", Hour.Evening), Street("battle-night", Festival),
-        Street("battle-rain", Outdoors.Wet),
-        Harbour(), Harbour("battle-storm", Outdoors.Wet),
+        Street("battle-rain", Hour.Rain),
+        Harbour(), Harbour("battle-storm", Hour.Rain),
         Workshop(), Shrine(), Rooftop(), Theatre(), OldTheatre(),
     ];
 
-    public Scene Shrine() => new(
+    private Scene Shrine() => new(
         "battle-shrine", Hour.Day,
         new("place", ShrineStage.DrawPlace), Watchers(48, "#e4ecbc"), new("floor", ShrineStage.DrawFloor));
 
-    public Scene Harbour() => Harbour("battle-harbour", Hour.Day);
+    private Scene Harbour() => Harbour("battle-harbour", Hour.Day);
 
     private Scene Harbour(string name, Hour hour) => new(
         name, hour,
@@ -64,6 +64,4 @@ public sealed class Stages(Crowd crowd)
         brush.Haze(haze, strength + .2f, () => crowd.Row(brush, -50, 700, 284, 108, gap * .8f, 3));
         brush.Haze(haze, strength, () => crowd.Row(brush, -30, 700, 310, 114, gap * .86f, 11));
     });
-
-    public static void Boat(Brush brush, float x, float y, float scale, string hull) => Places.Boat.Draw(brush, x, y, scale, hull);
 }

@@ -33,7 +33,7 @@ public static class StoryRooms
         new("story-stage-door", Dusk, new("alley", StageDoorAlley.Draw), new("near", StageDoorAlley.DrawForeground));
 
     /// <summary>Draws in centimetres on the back wall; the origin is the middle of its foot.</summary>
-    internal static void OnBackWall(Brush brush, Action draw) => brush.At(320, FloorEdge, Level.F / Back / 100, () =>
+    internal static void OnBackWall(Brush brush, Action draw) => brush.At(320, FloorEdge, Level.FocalLength / Back / 100, () =>
     {
         brush.Ink = 1.1f;
         draw();

@@ -9,15 +9,15 @@ internal static class StreetStage
 {
     private static readonly Front[] Houses =
     [
-        new(3.6f, 2, "#f3c49a", "#8a5a44", "flat", "awning", Town.Velvet, ""),
-        new(4f, 3, "#f6dfae", "#6f7f5a", "gable", "awning", Town.Cherry, ""),
-        new(4.2f, 2, "#eab2a0", "#7a4e48", "eave", "noren", "#3f5f8c", ""),
-        new(4.4f, 3, "#cfd7bc", "#8a5a44", "gable", "awning", "#e08a3c", ""),
+        new(3.6f, 2, "#f3c49a", "#8a5a44", RoofKind.Flat, ShopCover.Awning, Town.Velvet),
+        new(4f, 3, "#f6dfae", "#6f7f5a", RoofKind.Gable, ShopCover.Awning, Town.Cherry),
+        new(4.2f, 2, "#eab2a0", "#7a4e48", RoofKind.Eave, ShopCover.Noren, "#3f5f8c"),
+        new(4.4f, 3, "#cfd7bc", "#8a5a44", RoofKind.Gable, ShopCover.Awning, "#e08a3c"),
     ];
 
     public static void DrawPlace(Brush brush, Hour hour)
     {
-        Streets.Sky(brush, hour, 260);
+        Sky.Draw(brush, hour, 260);
         brush.Haze("#fbe6c4", .16f, () => DrawHouses(brush));
         Town.Bunting(brush, new(-40, 92), new(330, 100), 34, 22);
         Town.Bunting(brush, new(310, 100), new(690, 88), 38, 22);
@@ -27,12 +27,7 @@ internal static class StreetStage
     {
         var wall = new Wall(brush, new(320, 330, 640, 1.5f), new(-8, 0, 11), new(1, 0, 0), new(0, 0, -1));
         brush.Ink = 1.2f;
-        float x = 0;
-        foreach (var house in Houses)
-        {
-            House.Draw(wall, x, house);
-            x += house.Width;
-        }
+        House.DrawRow(wall, Houses);
     }
 
     public static void DrawFloor(Brush brush)

@@ -27,8 +27,8 @@ internal static class TheatreStage
             DrawBalconyLamps(brush, y + height * .62f);
         }
 
-        Greenery.Beams(brush, 40, 60, 900, "#fff0c0", .34f, 20, 42);
-        Greenery.Beams(brush, 600, 60, 900, "#fff0c0", .34f, -20, -42);
+        Sky.Beams(brush, 40, 60, 900, "#fff0c0", .34f, 20, 42);
+        Sky.Beams(brush, 600, 60, 900, "#fff0c0", .34f, -20, -42);
     }
 
     private static void DrawBalcony(Brush brush, float y, float height)

@@ -43,7 +43,7 @@ public sealed class CharacterSheets(Kit kit)
         var board = new Board(2400);
         foreach (var (id, recipe) in All)
         {
-            foreach (var look in Look.Of(recipe))
+            foreach (var look in Appearance.Of(recipe))
             {
                 board.Add(Standing(look), $"{recipe.Name} {id} {look.Suffix}");
             }
@@ -52,7 +52,7 @@ public sealed class CharacterSheets(Kit kit)
         return board.Draw();
     }
 
-    private SKImage Standing(Look look)
+    private SKImage Standing(Appearance look)
     {
         using var whole = look.Stand(kit).Draw(look.Face);
         return Images.Shrink(whole, 192, 288);
@@ -100,7 +100,7 @@ public sealed class CharacterSheets(Kit kit)
     {
         var recipe = kit.Recipe(id);
         var board = new Board(2760);
-        foreach (var look in Look.Of(recipe))
+        foreach (var look in Appearance.Of(recipe))
         {
             board.Add(look.Stand(kit).Draw(look.Face), look.Suffix);
         }

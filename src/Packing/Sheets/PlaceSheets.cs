@@ -57,7 +57,7 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
         {
             const int size = Things.Effects.Size, columns = 5;
             using var strip = Things.Effects.Strip(effect.Draw);
-            board.Heading($"{effect.Id} {effect.Name} {effect.Ms} ms");
+            board.Heading($"{effect.Id} {effect.Name} {effect.Milliseconds} ms");
             for (int frame = 0; frame < Things.Effects.Frames; frame++)
             {
                 board.Add(strip.Subset(SKRectI.Create(frame % columns * size, frame / columns * size, size - 12, size)));

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Things;
 
 /// <summary>A short sequence for the battle. What it shows is a function of time from 0 to 1.</summary>
-public sealed record BattleEffect(string Id, string Name, int Ms, Action<Brush, float> Draw);
+public sealed record BattleEffect(string Id, string Name, int Milliseconds, Action<Brush, float> Draw);
 
 /// <summary>All effects of the battle. The middle of a frame lies on whoever is hit, the ground 58 pixels below it.</summary>
 public static class Effects

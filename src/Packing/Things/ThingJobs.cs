@@ -138,7 +138,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
             size = new[] { Effects.Size, Effects.Size },
             columns = Effects.Columns,
             frames = Effects.Frames,
-            milliseconds = effect.Ms,
+            milliseconds = effect.Milliseconds,
         });
     })
     { Code = Digest + code.Of("Packing/Places"), Cost = 10 });

@@ -12,7 +12,7 @@ internal static class TurnEffects
     public static void Heal(Brush brush, float t)
     {
         float strength = RiseAndFall(t);
-        Beam(brush, -88, 46, 58, Greenery.Alpha("#a8f0c0", 0), Greenery.Alpha("#a8f0c0", .55f * strength));
+        Beam(brush, -88, 46, 58, Colour.Alpha("#a8f0c0", 0), Colour.Alpha("#a8f0c0", .55f * strength));
         GroundRing(brush, 62 * EaseOut(t * 1.6f), "#6fd89a", strength);
         for (int i = 0; i < 9; i++)
         {
@@ -50,7 +50,7 @@ internal static class TurnEffects
     // Five arrows side by side, one after another, the largest in the middle.
     private static void DrawArrows(Brush brush, float t, bool isUp, string colour, string core)
     {
-        Beam(brush, -80, 50, 60, Greenery.Alpha(colour, 0), Greenery.Alpha(colour, .34f * RiseAndFall(t)));
+        Beam(brush, -80, 50, 60, Colour.Alpha(colour, 0), Colour.Alpha(colour, .34f * RiseAndFall(t)));
         for (int i = 0; i < 5; i++)
         {
             float way = Math.Clamp(t * 1.9f - i * .2f, 0, 1), size = RiseAndFall(way) * (i == 2 ? 21 : 15);
@@ -69,7 +69,7 @@ internal static class TurnEffects
     public static void Summon(Brush brush, float t)
     {
         float strength = RiseAndFall(t * .92f + .04f);
-        Beam(brush, -96, 16, 64, Greenery.Alpha("#fff6c8", .85f * strength), Greenery.Alpha("#ffe08a", .3f * strength));
+        Beam(brush, -96, 16, 64, Colour.Alpha("#fff6c8", .85f * strength), Colour.Alpha("#ffe08a", .3f * strength));
         GroundRing(brush, 64, "#ffcf4a", strength);
         DrawCirclingStars(brush, t * 2.4f, 8 * strength);
         if (t > .35f)

@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 /// <param name="Great">Whether it is the great picture.</param>
 /// <param name="Skin">0 for the usual one, then damaged, town clothes and dyes.</param>
-public sealed record Look(Recipe Recipe, bool Great, int Skin)
+public sealed record Appearance(Recipe Recipe, bool Great, int Skin)
 {
     private const int Damaged = 1, Town = 2;
 
@@ -24,7 +24,7 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         !IsDamaged && face != Face && (Recipe.IsHero || Recipe.Companion != "" && face is "happy" or "neutral");
 
     /// <summary>All ways in which a character appears. The player's own ones and opponents have no great picture.</summary>
-    public static IEnumerable<Look> Of(Recipe recipe) => recipe.Player || recipe.Opponent != ""
+    public static IEnumerable<Appearance> Of(Recipe recipe) => recipe.Player || recipe.Opponent != ""
         ? Skins(recipe, false)
         : Skins(recipe, false).Concat(Skins(recipe, true));
 
@@ -44,7 +44,7 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         Lean = null,
     };
 
-    private static IEnumerable<Look> Skins(Recipe recipe, bool great)
+    private static IEnumerable<Appearance> Skins(Recipe recipe, bool great)
     {
         yield return new(recipe, great, 0);
         if (recipe.IsHero && !recipe.Player || recipe.Boss)
