@@ -36,8 +36,8 @@ public sealed class SoundTests
         Assert.InRange(Math.Abs(heardLoop[0] - heardIntro[^1]), 0, usual * 0.7f);
         Assert.InRange(Math.Abs(heardLoop[0] - heardLoop[^1]), 0, usual * 0.7f);
         // Around the seam it sounds like the piece that was never cut.
-        Assert.InRange(Difference(heardIntro[^400..], intro.L[^400..]), 0, 0.25);
-        Assert.InRange(Difference(heardLoop[..400], loop.L[..400]), 0, 0.25);
+        Assert.InRange(Difference(heardIntro[^400..], intro.Left[^400..]), 0, 0.25);
+        Assert.InRange(Difference(heardLoop[..400], loop.Left[..400]), 0, 0.25);
     }
 
     [Theory]
@@ -50,13 +50,13 @@ public sealed class SoundTests
         var tone = new Sound(20000);
         for (int i = 0; i < tone.Length; i++)
         {
-            tone.L[i] = tone.R[i] = 0.4f * MathF.Sin(i * 0.06f);
+            tone.Left[i] = tone.Right[i] = 0.4f * MathF.Sin(i * 0.06f);
         }
 
         var heard = Decode(Vorbis.Encode(tone, quality, channels));
 
         Assert.Equal(tone.Length, heard.Length);
-        Assert.InRange(Difference(heard[..3000], tone.L[..3000]), 0, 0.25);
+        Assert.InRange(Difference(heard[..3000], tone.Left[..3000]), 0, 0.25);
     }
 
     [Theory]

@@ -70,7 +70,7 @@ public sealed class Band(Orchestra orchestra)
                 instrument.Play(own, phrase);
             }
 
-            instrument.Colour(own);
+            instrument.ApplyBody(own);
             float level = Units.Gain(p.Part.Set["level", 0]),
                 pan = (float)p.Part.Set["pan", 0], room = (float)p.Part.Set["room", .3];
             float left = level * MathF.Sqrt(1 - pan), right = level * MathF.Sqrt(1 + pan);
@@ -98,7 +98,7 @@ public sealed class Band(Orchestra orchestra)
     private static void Join(Sound s, int from, int to)
     {
         int seam = Sound.Samples(.05);
-        foreach (var c in new[] { s.L, s.R })
+        foreach (var c in new[] { s.Left, s.Right })
         {
             for (int i = 1; i <= seam; i++)
             {
@@ -111,7 +111,7 @@ public sealed class Band(Orchestra orchestra)
     private static IEnumerable<List<Note>> Phrases(Instrument instrument, List<Note> notes, int from, int to)
     {
         notes.Sort((x, y) => (x.At, x.Pitch, x.Seed).CompareTo((y.At, y.Pitch, y.Seed)));
-        if (!instrument.Breathes)
+        if (!instrument.PlaysLegato)
         {
             return notes.Select(n => new List<Note> { n });
         }

@@ -13,24 +13,24 @@ public sealed class Bar(Settings set) : Instrument(set)
 {
     public override void Play(Sound to, IReadOnlyList<Note> phrase)
     {
-        var tones = Set.Table("tones", "1:1:1");
-        double mallet = Set["mallet", 6000],
-            damper = Set["mute", 0] / 1000, mute = Units.Fall(damper), tremble = Set["tremble", 0];
+        var tones = Settings.Table("tones", "1:1:1");
+        double mallet = Settings["mallet", 6000],
+            damper = Settings["mute", 0] / 1000, mute = Units.DecayPerSample(damper), tremble = Settings["tremble", 0];
         foreach (var n in phrase)
         {
-            var dice = new Dice(n.Seed);
-            double hz = Units.Hz(n.Pitch), hard = mallet * (.4 + n.Force);
+            var dice = new SeededRandom(n.Seed);
+            double hz = Units.Hertz(n.Pitch), hard = mallet * (.4 + n.Force);
             float pan = (n.Pitch - 80) / 120f;
             foreach (var t in tones)
             {
-                double f = hz * t[0] * (1 + dice.Bell() * .0006);
+                double f = hz * t[0] * (1 + dice.Normal() * .0006);
                 if (f > 16000)
                 {
                     continue;
                 }
 
-                double seconds = t[2] * Math.Pow(523 / hz, Set["shorter", .5]),
-                    fall = Units.Fall(seconds), w = 2 * Math.PI * f / Sound.Rate;
+                double seconds = t[2] * Math.Pow(523 / hz, Settings["shorter", .5]),
+                    fall = Units.DecayPerSample(seconds), w = 2 * Math.PI * f / Sound.Rate;
                 double amp = t[1] * n.Force * .5 / (1 + Math.Pow(f / hard, 2)),
                     c = 2 * Math.Cos(w) * fall, r = fall * fall;
                 double y1 = 0, y2 = -amp * Math.Sin(w) / fall, damp = 1;

@@ -10,7 +10,7 @@ public sealed class Clock(Score score)
 
     public void Add(Section s)
     {
-        _sections.Add((s, End, Sound.Rate * 60 / s.Set["tempo", score.Tempo]));
+        _sections.Add((s, End, Sound.Rate * 60 / s.Settings["tempo", score.Tempo]));
         End = At(_sections.Count - 1, s.Chords.Count, 0);
     }
 
@@ -20,6 +20,6 @@ public sealed class Clock(Score score)
         double whole = Math.Floor(beat + 1e-9), part = beat - whole;
         part = part < .5 ? part * 2 * score.Swing : score.Swing + (part - .5) * 2 * (1 - score.Swing);
         double place = bar * score.Beats + whole + part, last = Math.Max(0, place - (s.Chords.Count * score.Beats - 4));
-        return start + (int)Math.Round((place + s.Set["slower", 0] / 100 * last * last / 8) * length);
+        return start + (int)Math.Round((place + s.Settings["slower", 0] / 100 * last * last / 8) * length);
     }
 }

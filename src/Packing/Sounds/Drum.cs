@@ -16,7 +16,7 @@ public sealed class Drum : Instrument
         {
             for (int i = 0; i < _strokes[n.Stroke].Length; i++)
             {
-                _strokes[n.Stroke][i].Play(to, n.At, n.Force, new Dice(Dice.Mix(n.Seed, i)));
+                _strokes[n.Stroke][i].Play(to, n.At, n.Force, new SeededRandom(SeededRandom.CombineSeeds(n.Seed, i)));
             }
         }
     }
@@ -45,22 +45,22 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
         return new(w[0] == "tone", Settings.Number(w[1]), new Settings(w.Skip(2)));
     }
 
-    public void Play(Sound to, int at, float force, Dice dice)
+    public void Play(Sound to, int at, float force, SeededRandom dice)
     {
         int times = (int)Set["times", 1];
         double over = Set["over", 0] / 1000;
         for (int k = 0; k < times; k++)
         {
             double when = times == 1 ? 0 : over * (k + dice.Next()) / times;
-            float pan = times == 1 ? (float)Set["pan", 0] : dice.Swing() * (float)Set["spread", .6], size = times == 1
+            float pan = times == 1 ? (float)Set["pan", 0] : dice.Bipolar() * (float)Set["spread", .6], size = times == 1
                 ? 1
                 : (.55f + .6f * dice.Next()) * (1 - (float)Set["thin", .3] * k / times);
             One(to, at + Sound.Samples(when), force * size, pan, dice);
-            dice = new Dice(Dice.Mix(k, (int)(dice.Next() * 1e6)));
+            dice = new SeededRandom(SeededRandom.CombineSeeds(k, (int)(dice.Next() * 1e6)));
         }
     }
 
-    private void One(Sound to, int at, float force, float pan, Dice dice)
+    private void One(Sound to, int at, float force, float pan, SeededRandom dice)
     {
         double attack = Math.Max(.3, Set["attack", 1]) / 1000 * Sound.Rate,
             fall = Set["fall", 100] / 1000, level = Set["level", .5] * force;
@@ -68,11 +68,11 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
             width = Set["width", 1], goal = Set["to", Hz],
             move = Set["within", (attack + hold) / Sound.Rate * 1000 + fall * 500] / 1000 * Sound.Rate;
         double drop = Set["drop", 1],
-            vary = Set["vary", Tone ? .004 : .12], tune = 1 + dice.Bell() * vary, turn = 0, rate = Set["shake", 0],
+            vary = Set["vary", Tone ? .004 : .12], tune = 1 + dice.Normal() * vary, turn = 0, rate = Set["shake", 0],
             depth = Set["depth", .3], rich = Set["rich", 0];
         int length = (int)(attack + hold + fall * 1.15 * Sound.Rate);
-        double f = Units.Fall(fall), env = 1, q = 1 / Math.Max(.05, Math.Pow(2, width / 2) - Math.Pow(2, -width / 2));
-        Filter band = new(), again = new();
+        double f = Units.DecayPerSample(fall), env = 1, q = 1 / Math.Max(.05, Math.Pow(2, width / 2) - Math.Pow(2, -width / 2));
+        BiquadFilter band = new(), again = new();
         // A narrow band carries less, so it is lifted to the same strength.
         double lift = Tone
             ? 1
@@ -108,11 +108,11 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
             {
                 if (i % 32 == 0 && (i == 0 || goal != Hz))
                 {
-                    band = band.Band(hz, q);
-                    again = again.Band(hz, q);
+                    band = band.BandPass(hz, q);
+                    again = again.BandPass(hz, q);
                 }
 
-                v = again.Run(band.Run(dice.Swing())) * lift;
+                v = again.Process(band.Process(dice.Bipolar())) * lift;
             }
 
             float o = (float)(v * up * env * level);

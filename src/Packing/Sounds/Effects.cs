@@ -26,7 +26,7 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
         var all = new Sound(Sound.Samples(Set["long", 4]));
         foreach (var (index, (line, words)) in Layers.Index())
         {
-            new Place(File, line).Read(() => Add(all, words, Dice.Mix(Name.Sum(c => c * 5), index + 1), orchestra, voices));
+            new Place(File, line).Read(() => Add(all, words, SeededRandom.CombineSeeds(Name.Sum(c => c * 5), index + 1), orchestra, voices));
         }
 
         // A long ring is let go over the last third.
@@ -34,8 +34,8 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
         for (int i = 0; i < fade; i++)
         {
             float g = i / (float)fade;
-            all.L[all.Length - 1 - i] *= g * g;
-            all.R[all.Length - 1 - i] *= g * g;
+            all.Left[all.Length - 1 - i] *= g * g;
+            all.Right[all.Length - 1 - i] *= g * g;
         }
 
         return Studio.Finish(all, Set["room", .2], Set["quiet", 0]);
@@ -46,7 +46,7 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
         int at = Sound.Samples(Settings.Number(w[0]) / 1000);
         if (Layer.Knows(w[1]))
         {
-            Layer.Read(string.Join(' ', w.Skip(1))).Play(all, at, 1, new Dice(seed));
+            Layer.Read(string.Join(' ', w.Skip(1))).Play(all, at, 1, new SeededRandom(seed));
         }
         else if (w[1] == "crowd")
         {
@@ -65,7 +65,7 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
         var set = new Settings(w.Skip(notes.Length));
         var own = new Sound(all.Length);
         var phrase = Phrase(instrument, notes, set, at, seed).ToList();
-        if (instrument.Breathes && notes.All(n => !n.Contains('+')))
+        if (instrument.PlaysLegato && notes.All(n => !n.Contains('+')))
         {
             instrument.Play(own, phrase);
         }
@@ -74,7 +74,7 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
             phrase.ForEach(n => instrument.Play(own, [n]));
         }
 
-        instrument.Colour(own);
+        instrument.ApplyBody(own);
         float level = Units.Gain(set["level", 0]), pan = (float)set["pan", 0];
         all.Mix(own, level * (1 - pan), level * (1 + pan));
     }
@@ -89,7 +89,7 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
             float f = (float)Math.Clamp(force + grow * i, .05, 1);
             foreach (char c in instrument.Strokes == "" ? "" : word)
             {
-                yield return new Note(start, Sound.Samples(length), 0, f) { Stroke = c, Seed = Dice.Mix(seed, i) };
+                yield return new Note(start, Sound.Samples(length), 0, f) { Stroke = c, Seed = SeededRandom.CombineSeeds(seed, i) };
             }
 
             foreach (string n in instrument.Strokes == "" ? word.Split('+') : [])
@@ -97,9 +97,9 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
                 int digit = n.IndexOfAny("0123456789".ToCharArray()), p = Chord.Pitch(n[..digit]) + 12 * (n[digit] - '0' + 1);
                 yield return new Note(start, Sound.Samples(length), p, f)
                 {
-                    Gain = instrument.Even(p),
-                    Seed = Dice.Mix(seed, i * 8 + p),
-                    Slur = i > 0 && set["slur", 0] > 0
+                    Gain = instrument.GainAt(p),
+                    Seed = SeededRandom.CombineSeeds(seed, i * 8 + p),
+                    IsSlurred = i > 0 && set["slur", 0] > 0
                 };
             }
         }
@@ -112,11 +112,11 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
         var mood = voices.Moods.Concat(voices.Choir).First(m => m.Name == w[2]);
         int people = (int)set["people", 24];
         float level = Units.Gain(set["level", 0]) * .5f / MathF.Sqrt(people);
-        var dice = new Dice(seed);
+        var dice = new SeededRandom(seed);
         for (int i = 0; i < people; i++)
         {
             bool high = dice.Next() < .55;
-            double pitch = (high ? 59 : 48) + dice.Bell() * 4;
+            double pitch = (high ? 59 : 48) + dice.Normal() * 4;
             var who = new Speaker(
                 "crowd",
                 new Settings([
@@ -124,8 +124,8 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
                     FormattableString.Invariant($"breath={.2 + dice.Next() * .4:0.00}"),
                     FormattableString.Invariant($"temper={.2 + dice.Next() * .7:0.00}")
                 ]));
-            var s = new Throat(who, mood.Lines[(int)(dice.Next() * mood.Lines.Count)], Dice.Mix(seed, i)).Say();
-            float far = .4f + .8f * dice.Next(), pan = dice.Swing() * .8f;
+            var s = new Throat(who, mood.Lines[(int)(dice.Next() * mood.Lines.Count)], SeededRandom.CombineSeeds(seed, i)).Say();
+            float far = .4f + .8f * dice.Next(), pan = dice.Bipolar() * .8f;
             to.Mix(
                 s, level * far * (1 - pan), level * far * (1 + pan),
                 at + Sound.Samples(dice.Next() * set["over", 250] / 1000));

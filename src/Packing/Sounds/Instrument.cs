@@ -6,10 +6,10 @@ namespace Quillfen.Packing.Sounds;
 public record struct Note(int At, int Length, float Pitch, float Force)
 {
     /// <summary>Bound to the note before it, without a new attack.</summary>
-    public bool Slur;
+    public bool IsSlurred;
 
     /// <summary>Taken from a little below.</summary>
-    public bool Scoop;
+    public bool IsScooped;
 
     /// <summary>Evens out instruments and registers; unlike force it leaves the colour alone.</summary>
     public float Gain = 1;
@@ -21,12 +21,12 @@ public record struct Note(int At, int Length, float Pitch, float Force)
 
 public abstract class Instrument(Settings set)
 {
-    protected readonly Settings Set = set;
+    protected readonly Settings Settings = set;
 
     /// <summary>Winds and bows play notes that touch as one breath.</summary>
-    public virtual bool Breathes => false;
+    public virtual bool PlaysLegato => false;
     public virtual string Strokes => "";
-    public bool Reaches(int pitch) => Set.Table("range", "0:127")[0] is var r && pitch >= r[0] && pitch <= r[1];
+    public bool Reaches(int pitch) => Settings.Table("range", "0:127")[0] is var r && pitch >= r[0] && pitch <= r[1];
 
     public abstract void Play(Sound to, IReadOnlyList<Note> phrase);
 
@@ -34,7 +34,7 @@ public abstract class Instrument(Settings set)
     private float[]? _even;
 
     /// <summary>The gain with which a note of this pitch sounds as loud as those of all other instruments.</summary>
-    public float Even(float pitch)
+    public float GainAt(float pitch)
     {
         if (Strokes != "")
         {
@@ -47,7 +47,7 @@ public abstract class Instrument(Settings set)
         {
             var s = new Sound(Sound.Rate);
             Play(s, [new Note(0, Sound.Samples(.4), Lowest + i * Step, .6f) { Seed = 5 }]);
-            Colour(s);
+            ApplyBody(s);
             return (float)Math.Clamp(-20 - Master.Moment(s), -30, 30);
         }).ToArray();
         }
@@ -57,16 +57,16 @@ public abstract class Instrument(Settings set)
     }
 
     /// <summary>The noise of mallet, finger and wood at the start of a note: knock=hertz:strength:ms</summary>
-    protected void Knock(Sound to, Note n, Dice dice)
+    protected void Knock(Sound to, Note n, SeededRandom dice)
     {
-        foreach (var k in Set.Table("knock"))
+        foreach (var k in Settings.Table("knock"))
         {
-            var band = new Filter().Band(k[0], .9);
-            double fall = Units.Fall(k[2] / 1000), e = k[1] * n.Force * n.Force * n.Gain;
+            var band = new BiquadFilter().BandPass(k[0], .9);
+            double fall = Units.DecayPerSample(k[2] / 1000), e = k[1] * n.Force * n.Force * n.Gain;
             int length = Sound.Samples(k[2] * 1.3 / 1000);
             for (int i = 0; i < length; i++, e *= fall)
             {
-                float v = band.Run(dice.Swing()) * (float)e * Math.Min(1, i / 20f);
+                float v = band.Process(dice.Bipolar()) * (float)e * Math.Min(1, i / 20f);
                 to.Add(n.At + i, v, v);
             }
         }
@@ -76,21 +76,21 @@ public abstract class Instrument(Settings set)
     /// What wood, tube or box do to everything the instrument plays: body=hertz:decibels:narrowness, low (cut below),
     /// air (dB above 5,000 Hz).
     /// </summary>
-    public void Colour(Sound s)
+    public void ApplyBody(Sound s)
     {
-        foreach (var p in Set.Table("body"))
+        foreach (var p in Settings.Table("body"))
         {
-            new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(s);
+            new BiquadFilter().Peaking(p[0], p.Length > 2 ? p[2] : 1, p[1]).Process(s);
         }
 
-        if (Set["low", 0] is > 0 and var low)
+        if (Settings["low", 0] is > 0 and var low)
         {
-            new Filter().High(low).Run(s);
+            new BiquadFilter().HighPass(low).Process(s);
         }
 
-        if (Set["air", 0] is not 0 and var air)
+        if (Settings["air", 0] is not 0 and var air)
         {
-            new Filter().Shelf(5000, air, true).Run(s);
+            new BiquadFilter().Shelf(5000, air, true).Process(s);
         }
     }
 }

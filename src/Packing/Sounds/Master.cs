@@ -12,7 +12,7 @@ public static class Master
         Ear left = default, right = default;
         for (int i = 0; i < s.Length; i++)
         {
-            power[i] = left.Hear(s.L[i]) + right.Hear(s.R[i]);
+            power[i] = left.Hear(s.Left[i]) + right.Hear(s.Right[i]);
         }
 
         int step = Sound.Rate / 10;
@@ -72,13 +72,13 @@ public static class Master
         double all = 0, part = 0;
         for (int i = 0; i < s.Length; i++)
         {
-            all += s.L[i] * s.L[i] + s.R[i] * s.R[i];
+            all += s.Left[i] * s.Left[i] + s.Right[i] * s.Right[i];
         }
 
         int at = 0;
         while (at < s.Length && part < all * 0.95)
         {
-            part += s.L[at] * s.L[at] + s.R[at] * s.R[at];
+            part += s.Left[at] * s.Left[at] + s.Right[at] * s.Right[at];
             at++;
         }
 
@@ -123,19 +123,19 @@ public static class Master
         float top = 0;
         for (int i = 0; i < s.Length; i++)
         {
-            top = Math.Max(top, Math.Max(Peak(s.L, i), Peak(s.R, i)));
+            top = Math.Max(top, Math.Max(Peak(s.Left, i), Peak(s.Right, i)));
         }
 
-        return Units.Db(top);
+        return Units.Decibels(top);
     }
 
     /// <summary>More wood, less nose, a little air.</summary>
     public static void Warm(Sound s)
     {
-        new Filter().High(32).Run(s);
-        new Filter().Shelf(260, 3, false).Run(s);
-        new Filter().Peak(1300, .55, -3).Run(s);
-        new Filter().Shelf(6500, 2, true).Run(s);
+        new BiquadFilter().HighPass(32).Process(s);
+        new BiquadFilter().Shelf(260, 3, false).Process(s);
+        new BiquadFilter().Peaking(1300, .55, -3).Process(s);
+        new BiquadFilter().Shelf(6500, 2, true).Process(s);
     }
 
     /// <summary>Presses loud stretches together by a few decibels, slowly enough not to pump.</summary>
@@ -146,15 +146,15 @@ public static class Master
         float gain = 1;
         for (int i = 0; i < s.Length; i++)
         {
-            double p = s.L[i] * s.L[i] + s.R[i] * s.R[i];
+            double p = s.Left[i] * s.Left[i] + s.Right[i] * s.Right[i];
             env += (p - env) * (p > env ? up : down);
             if (i % 16 == 0)
             {
                 gain = env > threshold ? (float)Math.Pow(env / threshold, power) : 1;
             }
 
-            s.L[i] *= gain;
-            s.R[i] *= gain;
+            s.Left[i] *= gain;
+            s.Right[i] *= gain;
         }
     }
 
@@ -163,8 +163,8 @@ public static class Master
         float g = Units.Gain(db);
         for (int i = 0; i < s.Length; i++)
         {
-            s.L[i] *= g;
-            s.R[i] *= g;
+            s.Left[i] *= g;
+            s.Right[i] *= g;
         }
     }
 
@@ -178,7 +178,7 @@ public static class Master
         bool any = false;
         for (int i = 0; i < n; i++)
         {
-            float p = Math.Max(Peak(s.L, i), Peak(s.R, i));
+            float p = Math.Max(Peak(s.Left, i), Peak(s.Right, i));
             if (p > top)
             {
                 need[i] = top / p;
@@ -224,8 +224,8 @@ public static class Master
         {
             sum += hold[i] - hold[Math.Max(0, i - look)];
             float k = (float)(sum / look);
-            s.L[i] *= k;
-            s.R[i] *= k;
+            s.Left[i] *= k;
+            s.Right[i] *= k;
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
 
         bool under = line.StartsWith("under ");
         var events = score.Read(section, Part.Name);
-        float loud = Levels[section.Set.Text("loud", "mf")], goal = loud;
+        float loud = Levels[section.Settings.Text("loud", "mf")], goal = loud;
         int from = 0, to = 1;
         for (int i = 0; i < events.Count; i++)
         {
@@ -74,14 +74,14 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
                 end--;
             }
 
-            int seed = Dice.Mix(Part.Name.Sum(c => c * 31) + e.Bar * 64 + index * 9973, (int)(e.Beat * 48) + 1);
-            var dice = new Dice(seed);
+            int seed = SeededRandom.CombineSeeds(Part.Name.Sum(c => c * 31) + e.Bar * 64 + index * 9973, (int)(e.Beat * 48) + 1);
+            var dice = new SeededRandom(seed);
             double grown = Math.Clamp((e.Bar - from + e.Beat / score.Beats) / Math.Max(1, to - from), 0, 1);
             float force =
                 (float)(loud + (goal - loud) * grown)
-                    * (e.Beat == 0 ? 1.08f : e.Beat % 1 < 1e-6 ? 1 : .9f) * (1 + dice.Bell() * .05f);
+                    * (e.Beat == 0 ? 1.08f : e.Beat % 1 < 1e-6 ? 1 : .9f) * (1 + dice.Normal() * .05f);
             int start =
-                clock.At(index, e.Bar, e.Beat) + Sound.Samples(dice.Bell() * .005), stop = clock.At(
+                clock.At(index, e.Bar, e.Beat) + Sound.Samples(dice.Normal() * .005), stop = clock.At(
                     index, e.Bar, e.Beat + e.Length);
             var m = new Moment(
                 section, e.Bar, e.Beat, e.Length, score.ChordAt(section, e.Bar, e.Beat), start, stop, force,
@@ -138,7 +138,7 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
                         Math.Min(1, m.Force * (rolls > 1 ? .45f + .5f * r / rolls : 1)))
                     {
                         Stroke = c,
-                        Seed = Dice.Mix(m.Seed, c + r)
+                        Seed = SeededRandom.CombineSeeds(m.Seed, c + r)
                     });
             }
         }
@@ -240,7 +240,7 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
         // Small steps off the beat are bound, as a player's tongue would leave them.
         bool touches = Notes.Count > 0 && Math.Abs(Notes[^1].At + Notes[^1].Length - m.Start) < Sound.Rate / 12;
         bool slur =
-            instrument.Breathes && touches && !m.Has('!') && (m.Has('_') || leap is > 0 and <= 4 && m.Beat % 1 > .01);
+            instrument.PlaysLegato && touches && !m.Has('!') && (m.Has('_') || leap is > 0 and <= 4 && m.Beat % 1 > .01);
         // What lies high is played with more force.
         float force = m.Force * (1 + Math.Clamp((pitches[^1] - _centre) * .008f, -.12f, .12f));
         int length = Length(m), span = m.Stop - m.Start, quick = Sound.Samples(.07);
@@ -249,7 +249,7 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
             Written.Add((m.Section, m.Bar, m.Beat, m.Length, p + _up));
             if (!m.Has('~'))
             {
-                if (m.Has('<') && !instrument.Breathes)
+                if (m.Has('<') && !instrument.PlaysLegato)
                 {
                     Put(p - 1, m.Start - Sound.Samples(.055), Sound.Samples(.05), force * .55f, m);
                 }
@@ -287,10 +287,10 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
         Notes.Add(
             new Note(at, Math.Max(length, 400), pitch + _up, Math.Clamp(force, .05f, 1))
             {
-                Slur = slur,
-                Scoop = m.Has('<') && instrument.Breathes,
-                Gain = instrument.Even(pitch + _up),
-                Seed = Dice.Mix(m.Seed, pitch)
+                IsSlurred = slur,
+                IsScooped = m.Has('<') && instrument.PlaysLegato,
+                Gain = instrument.GainAt(pitch + _up),
+                Seed = SeededRandom.CombineSeeds(m.Seed, pitch)
             });
 
     /// <summary>The second voice of a duet: the next note of the chord below, or a third in passing.</summary>

@@ -12,28 +12,28 @@ public sealed class Pluck(Settings set) : Instrument(set)
 {
     public override void Play(Sound to, IReadOnlyList<Note> phrase)
     {
-        int strings = (int)Set["strings", 1];
-        double spread = Set["spread", 3];
+        int strings = (int)Settings["strings", 1];
+        double spread = Settings["spread", 3];
         foreach (var n in phrase)
         {
-            var dice = new Dice(n.Seed);
+            var dice = new SeededRandom(n.Seed);
             Knock(to, n, dice);
             for (int s = 0; s < strings; s++)
             {
                 float pan = strings == 1 ? 0 : (s / (strings - 1f) - .5f) * .3f;
                 double cents = strings == 1 ? 0 : spread * (s / (strings - 1.0) - .5);
                 One(
-                    to, n with { At = n.At + (int)(s * Set["apart", 3] / 1000 * Sound.Rate) },
-                    cents + dice.Bell() * 1.5, (1 - pan) / strings, (1 + pan) / strings, dice);
+                    to, n with { At = n.At + (int)(s * Settings["apart", 3] / 1000 * Sound.Rate) },
+                    cents + dice.Normal() * 1.5, (1 - pan) / strings, (1 + pan) / strings, dice);
             }
         }
     }
 
-    private void One(Sound to, Note n, double cents, float left, float right, Dice dice)
+    private void One(Sound to, Note n, double cents, float left, float right, SeededRandom dice)
     {
-        double hz = Units.Hz(n.Pitch + cents / 100),
+        double hz = Units.Hertz(n.Pitch + cents / 100),
             w0 = 2 * Math.PI * hz / Sound.Rate, edge = Math.Max(4000, hz * 3), w1 = 2 * Math.PI * edge / Sound.Rate;
-        double sustain = Set["sustain", 3] * Math.Pow(220 / hz, .4), dull = Math.Min(sustain, Set["dull", .5]);
+        double sustain = Settings["sustain", 3] * Math.Pow(220 / hz, .4), dull = Math.Min(sustain, Settings["dull", .5]);
         double g0 = Math.Pow(10, -3 / (hz * sustain)), g1 = Math.Pow(10, -3 / (hz * dull));
         // The loss at the edge decides the pole of the loop's filter.
         double Low(double a, double w) => (1 - a) / Math.Sqrt(1 + a * a - 2 * a * Math.Cos(w));
@@ -62,14 +62,14 @@ public sealed class Pluck(Settings set) : Instrument(set)
         }
 
         var line = new float[whole];
-        double seconds = Math.Min(sustain * 1.1, n.Length / (double)Sound.Rate + Set["ring", .3]);
+        double seconds = Math.Min(sustain * 1.1, n.Length / (double)Sound.Rate + Settings["ring", .3]);
         int length = (int)(seconds * Sound.Rate), off = n.Length, place = 0;
-        double mute = Units.Fall(Set["mute", 120] / 1000), damp = 1;
+        double mute = Units.DecayPerSample(Settings["mute", 120] / 1000), damp = 1;
         double finger =
-            1 - Math.Exp(-2 * Math.PI * Set["finger", 2500] * (.35 + 1.1 * n.Force) / Sound.Rate), soft =
-                1 - Math.Exp(-2 * Math.PI * Math.Max(Set["weight", 500], hz * .8) / Sound.Rate);
-        int second = Math.Max(1, (int)(whole * (Set["pluck", .17] + dice.Bell() * .015)));
-        double p1 = 0, p2 = 0, low = 0, ax = 0, ay = 0, scrape = Set["scrape", .04];
+            1 - Math.Exp(-2 * Math.PI * Settings["finger", 2500] * (.35 + 1.1 * n.Force) / Sound.Rate), soft =
+                1 - Math.Exp(-2 * Math.PI * Math.Max(Settings["weight", 500], hz * .8) / Sound.Rate);
+        int second = Math.Max(1, (int)(whole * (Settings["pluck", .17] + dice.Normal() * .015)));
+        double p1 = 0, p2 = 0, low = 0, ax = 0, ay = 0, scrape = Settings["scrape", .04];
         float loud = n.Force * n.Gain * (float)Math.Sqrt(Sound.Rate / hz) * .37f;
         float quiet = 0;
         for (int i = 0; i < length; i++)
@@ -80,7 +80,7 @@ public sealed class Pluck(Settings set) : Instrument(set)
                 push = (i < 6 ? 1 / 6.0 : 0) - (i >= second && i < second + 6 ? 1 / 6.0 : 0);
                 if (i < whole)
                 {
-                    push += dice.Swing() * scrape * .25;
+                    push += dice.Bipolar() * scrape * .25;
                 }
 
                 push *= 12;

@@ -26,13 +26,13 @@ public static class Room
         var pass = new[] { Smear.Select(s => new float[s]).ToArray(), Smear.Select(s => new float[s + 23]).ToArray() };
         var at = new[] { new int[4], new int[4] };
         float d = (float)dull;
-        var high = new[] { new Filter().High(160), new Filter().High(160) };
+        var high = new[] { new BiquadFilter().HighPass(160), new BiquadFilter().HighPass(160) };
         var walls = Walls.Select(w => (At: Sound.Samples(w.Ms / 1000), w.Left, w.Right)).ToArray();
         Span<float> o = stackalloc float[n];
 
         for (int i = 0; i < len; i++)
         {
-            float left = high[0].Run(dry.L[i]), right = high[1].Run(dry.R[i]);
+            float left = high[0].Process(dry.Left[i]), right = high[1].Process(dry.Right[i]);
             for (int s = 0; s < 4; s++)
             {
                 left = Pass(pass[0][s], ref at[0][s], left);
@@ -66,12 +66,12 @@ public static class Room
                     break;
                 }
 
-                wl += dry.L[i - a] * gl + dry.R[i - a] * gr * .4f;
-                wr += dry.R[i - a] * gr + dry.L[i - a] * gl * .4f;
+                wl += dry.Left[i - a] * gl + dry.Right[i - a] * gr * .4f;
+                wr += dry.Right[i - a] * gr + dry.Left[i - a] * gl * .4f;
             }
 
-            wet.L[i] = wl;
-            wet.R[i] = wr;
+            wet.Left[i] = wl;
+            wet.Right[i] = wr;
         }
 
         return wet;

@@ -7,7 +7,7 @@ public sealed record Part(int Line, string Name, string Instrument, Settings Set
 public sealed class Section(string name)
 {
     public readonly string Name = name;
-    public Settings Set = new([]);
+    public Settings Settings = new([]);
     public Dictionary<string, string> Lines = [];
 
     /// <summary>Where the line of a part begins, for messages.</summary>
@@ -88,12 +88,12 @@ public sealed class Score
         bool copy = w.Length > 3 && w[2] == "as";
         if (copy)
         {
-            (s.Set, s.Lines, s.Chords) = (Sections[w[3]].Set, new(Sections[w[3]].Lines), Sections[w[3]].Chords);
+            (s.Settings, s.Lines, s.Chords) = (Sections[w[3]].Settings, new(Sections[w[3]].Lines), Sections[w[3]].Chords);
         }
 
         if (w.Length > (copy ? 4 : 2))
         {
-            s.Set = new Settings(w.Skip(copy ? 4 : 2));
+            s.Settings = new Settings(w.Skip(copy ? 4 : 2));
         }
 
         return s;

@@ -6,21 +6,21 @@ namespace Quillfen.Packing.Sounds;
 public sealed class Sound(int length)
 {
     public const int Rate = 44100;
-    public readonly float[] L = new float[length], R = new float[length];
-    public int Length => L.Length;
+    public readonly float[] Left = new float[length], Right = new float[length];
+    public int Length => Left.Length;
     public double Seconds => Length / (double)Rate;
 
     public static int Samples(double seconds) => (int)Math.Round(seconds * Rate);
 
     public void Add(int at, float left, float right)
     {
-        if ((uint)at >= (uint)L.Length)
+        if ((uint)at >= (uint)Left.Length)
         {
             return;
         }
 
-        L[at] += left;
-        R[at] += right;
+        Left[at] += left;
+        Right[at] += right;
     }
 
     public void Mix(Sound other, float left, float right, int at = 0)
@@ -28,20 +28,20 @@ public sealed class Sound(int length)
         int n = Math.Min(other.Length, Length - at);
         for (int i = Math.Max(0, -at); i < n; i++)
         {
-            L[at + i] += other.L[i] * left;
-            R[at + i] += other.R[i] * right;
+            Left[at + i] += other.Left[i] * left;
+            Right[at + i] += other.Right[i] * right;
         }
     }
 
     public Sound Cut(int from, int to)
     {
         var s = new Sound(to - from);
-        Array.Copy(L, from, s.L, 0, s.Length);
-        Array.Copy(R, from, s.R, 0, s.Length);
+        Array.Copy(Left, from, s.Left, 0, s.Length);
+        Array.Copy(Right, from, s.Right, 0, s.Length);
         return s;
     }
 
-    public Sound Then(Sound next)
+    public Sound Append(Sound next)
     {
         var s = new Sound(Length + next.Length);
         s.Mix(this, 1, 1);
@@ -50,10 +50,10 @@ public sealed class Sound(int length)
     }
 
     /// <summary>Cuts the silence after the last audible sample and lets the end fade.</summary>
-    public Sound Trim(float floor = 0.0006f)
+    public Sound TrimEnd(float floor = 0.0006f)
     {
         int end = Length;
-        while (end > 1 && Math.Abs(L[end - 1]) < floor && Math.Abs(R[end - 1]) < floor)
+        while (end > 1 && Math.Abs(Left[end - 1]) < floor && Math.Abs(Right[end - 1]) < floor)
         {
             end--;
         }
@@ -64,8 +64,8 @@ public sealed class Sound(int length)
         for (int i = 0; i < fade; i++)
         {
             float g = i / (float)fade;
-            s.L[end - 1 - i] *= g;
-            s.R[end - 1 - i] *= g;
+            s.Left[end - 1 - i] *= g;
+            s.Right[end - 1 - i] *= g;
         }
 
         return s;
@@ -92,12 +92,12 @@ public sealed class Sound(int length)
         Int(32, 16 << 16 | 4);
         Tag(36, "data");
         Int(40, data);
-        var dice = new Dice(1);
+        var dice = new SeededRandom(1);
         for (int i = 0; i < Length; i++)
         {
             float dither = (dice.Next() + dice.Next() - 1) * 0.5f;
-            BinaryPrimitives.WriteInt16LittleEndian(w[(44 + i * 4)..], Round(L[i], dither));
-            BinaryPrimitives.WriteInt16LittleEndian(w[(46 + i * 4)..], Round(R[i], -dither));
+            BinaryPrimitives.WriteInt16LittleEndian(w[(44 + i * 4)..], Round(Left[i], dither));
+            BinaryPrimitives.WriteInt16LittleEndian(w[(46 + i * 4)..], Round(Right[i], -dither));
         }
 
         if (loop is var (from, to))

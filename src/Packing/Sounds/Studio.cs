@@ -16,7 +16,7 @@ public static class Studio
             all.Mix(Room.Fill(send, .7), 1, 1);
         }
 
-        all = all.Trim(.0012f * Top(all));
+        all = all.TrimEnd(.0012f * Top(all));
         // Short knocks may stay softer: the limiter never takes more than 4 dB from a peak.
         for (int i = 0; i < 2; i++)
         {
@@ -29,5 +29,5 @@ public static class Studio
         return all;
     }
 
-    private static float Top(Sound s) => Math.Max(s.L.Max(Math.Abs), s.R.Max(Math.Abs));
+    private static float Top(Sound s) => Math.Max(s.Left.Max(Math.Abs), s.Right.Max(Math.Abs));
 }

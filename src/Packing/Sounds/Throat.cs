@@ -46,11 +46,11 @@ public sealed class Throat
     private readonly Mood.Line _line;
     private readonly (Phone Phone, int Length)[] _sounds;
     private readonly double _pitch, _breath, _temper, _size, _smile, _old, _pace, _strain;
-    private Dice _dice;
+    private SeededRandom _dice;
 
     public Throat(Speaker who, Mood.Line line, int seed)
     {
-        (_who, _line, _dice) = (who, line, new Dice(seed));
+        (_who, _line, _dice) = (who, line, new SeededRandom(seed));
         double age = who.Set["age", 25];
         _pitch = who.Set["pitch", 57];
         _temper = who.Set["temper", .5];
@@ -58,10 +58,10 @@ public sealed class Throat
         _breath = Math.Clamp(who.Set["breath", .2] + line.Set["breath", 0], 0, 1);
         _strain = Math.Clamp(.25 + .5 * _temper - .35 * _breath + line.Set["strain", 0], 0, 1);
         _old = Math.Clamp((age - 55) / 25, 0, 1);
-        _pace = (1.22 - .4 * _temper) * (1 + .2 * _old) * (1 + _dice.Bell() * .04);
+        _pace = (1.22 - .4 * _temper) * (1 + .2 * _old) * (1 + _dice.Normal() * .04);
         // High voices live in small heads, those of children in the smallest.
         _size =
-            (1 + .15 * Math.Log2(Units.Hz(_pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1))
+            (1 + .15 * Math.Log2(Units.Hertz(_pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1))
                 / who.Set["size", 1];
         _sounds = line.Sounds.Select(s => (Phones[s.Sound], Sound.Samples(s.Ms * _pace / 1000))).ToArray();
     }
@@ -96,7 +96,7 @@ public sealed class Throat
         var mouth = Mouth(0);
         double f1 = mouth.F1, f2 = mouth.F2, f3 = mouth.F3;
         var tube = new Tube();
-        var hiss = new Filter();
+        var hiss = new BiquadFilter();
 
         for (int t = 0; t < o.Length; t += Tick)
         {
@@ -116,7 +116,7 @@ public sealed class Throat
             double at = t / (double)total, loud = t < total ? Curve(_line.Loud, at) : 0;
 
             // Everything moves towards the present sound, and nothing ever stands quite still.
-            wobble += (_dice.Bell() - wobble) * .12;
+            wobble += (_dice.Normal() - wobble) * .12;
             f1 += (mouth.F1 * (.92 + .16 * loud + wobble * .06) - f1) * near;
             f2 += (mouth.F2 * (1 + .14 * _smile) - f2) * near;
             f3 += (mouth.F3 * (1 + .07 * _smile) - f3) * near;
@@ -133,24 +133,24 @@ public sealed class Throat
             tense += (Math.Clamp(_strain + (loud - .8) * .5 + wobble * .1, 0, .999) - tense) * near;
 
             // The voice rises with the mood, but nobody leaves the own register by much.
-            shake += (5.3 + _dice.Bell()) * Tick / Sound.Rate;
+            shake += (5.3 + _dice.Normal()) * Tick / Sound.Rate;
             double rise = Curve(_line.Pitch, at) * (.65 + .7 * _temper), tremor = _old * .45 * Math.Sin(2 * Math.PI * shake);
             if (rise > 6)
             {
                 rise = 6 + (rise - 6) * .45;
             }
 
-            double hz = Units.Hz(_pitch + rise + lift + wobble * (.25 + .3 * _old) + tremor), step = hz / Sound.Rate;
+            double hz = Units.Hertz(_pitch + rise + lift + wobble * (.25 + .3 * _old) + tremor), step = hz / Sound.Rate;
 
             tube.Shape(f1, f2, f3, _size, hz, nose, _breath);
             if (p.Hiss > 0)
             {
-                hiss = hiss.Band(p.Hiss * Math.Sqrt(_size), 1.4);
+                hiss = hiss.BandPass(p.Hiss * Math.Sqrt(_size), 1.4);
             }
 
             var (soft, hard, mix) = Cords.At(hz, tense);
             double rattle = purr > 0 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * purr * t / Sound.Rate), 2) : 1;
-            double strength = voice * rattle * (1 + _dice.Bell() * .05);
+            double strength = voice * rattle * (1 + _dice.Normal() * .05);
             for (int i = 0; i < Tick && t + i < o.Length; i++)
             {
                 phase += step;
@@ -159,10 +159,10 @@ public sealed class Throat
                     phase--;
                 }
 
-                double noise = _dice.Swing(), puff = voice > .05 ? .4 + 1.2 * Math.Max(0, .6 - phase) : 1;
+                double noise = _dice.Bipolar(), puff = voice > .05 ? .4 + 1.2 * Math.Max(0, .6 - phase) : 1;
                 o[t + i] =
                     (float)(tube.Run(Cords.Read(soft, hard, mix, phase) * strength + noise * air * puff * .13)
-                        + hiss.Run((float)noise) * hissing * .5);
+                        + hiss.Process((float)noise) * hissing * .5);
             }
         }
 
@@ -187,11 +187,11 @@ public sealed class Throat
             }
         }
 
-        new Filter().High(Math.Min(180, Units.Hz(_pitch) * .7)).Run(o);
-        new Filter().Shelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7), true).Run(o);
+        new BiquadFilter().HighPass(Math.Min(180, Units.Hertz(_pitch) * .7)).Process(o);
+        new BiquadFilter().Shelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7), true).Process(o);
         var s = new Sound(o.Length);
-        o.CopyTo(s.L, 0);
-        o.CopyTo(s.R, 0);
+        o.CopyTo(s.Left, 0);
+        o.CopyTo(s.Right, 0);
         return s;
     }
 

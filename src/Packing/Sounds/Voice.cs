@@ -116,9 +116,9 @@ public sealed class Voices
     {
         double temper = who.Set["temper", .5];
         // Near the border between two lines the name decides, so that like tempers do not say the same.
-        float own = new Dice(Dice.Mix(who.Name.Sum(c => c * 7), mood.Name[0] + take)).Swing() * .6f;
+        float own = new SeededRandom(SeededRandom.CombineSeeds(who.Name.Sum(c => c * 7), mood.Name[0] + take)).Bipolar() * .6f;
         int line = Math.Clamp((int)Math.Floor(temper * mood.Lines.Count + own), 0, mood.Lines.Count - 1);
         return new Throat(
-            who, mood.Lines[line], Dice.Mix(who.Name.Sum(c => c * 7), mood.Name.Sum(c => c * 13) + take)).Say();
+            who, mood.Lines[line], SeededRandom.CombineSeeds(who.Name.Sum(c => c * 7), mood.Name.Sum(c => c * 13) + take)).Say();
     }
 }

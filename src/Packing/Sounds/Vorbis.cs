@@ -25,8 +25,8 @@ public static class Vorbis
         // A reader drops the first half of the longest block.
         int dropped = info.CodecSetup.BlockSizes[1] / 2;
         var lead = before?.Cut(before.Length - dropped, before.Length) ?? new Sound(dropped);
-        sound = lead.Then(sound);
-        float[][] samples = channels == 2 ? [sound.L, sound.R] : [Mono(sound)];
+        sound = lead.Append(sound);
+        float[][] samples = channels == 2 ? [sound.Left, sound.Right] : [Mono(sound)];
         var stream = new OggStream(1);
         using var file = new MemoryStream();
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
@@ -65,5 +65,5 @@ public static class Vorbis
         }
     }
 
-    private static float[] Mono(Sound s) => [.. s.L.Zip(s.R, (l, r) => (l + r) / 2)];
+    private static float[] Mono(Sound s) => [.. s.Left.Zip(s.Right, (l, r) => (l + r) / 2)];
 }

@@ -17,7 +17,7 @@ public sealed class Wind(Settings set) : Instrument(set)
 {
     private const int Size = 2048, Levels = 4, Step = 3, Lowest = 24, Zones = 30;
     private readonly Lazy<float[][]> _tables = new(() => Draw(set));
-    public override bool Breathes => Set["bellows", 0] == 0;
+    public override bool PlaysLegato => Settings["bellows", 0] == 0;
 
     private static float[][] Draw(Settings set)
     {
@@ -27,10 +27,10 @@ public sealed class Wind(Settings set) : Instrument(set)
         var all = new float[Zones * Levels][];
         Parallel.For(0, Zones * Levels, t =>
         {
-            double hz = Units.Hz(Lowest + t / Levels * Step), level = t % Levels / (Levels - 1.0);
+            double hz = Units.Hertz(Lowest + t / Levels * Step), level = t % Levels / (Levels - 1.0);
             var table = new float[Size + 1];
             double power = 0;
-            var dice = new Dice(7);
+            var dice = new SeededRandom(7);
             for (int n = 1; n * hz < 15000 && n < Size / 4; n++)
             {
                 double f = n * hz, db = 0;
@@ -68,13 +68,13 @@ public sealed class Wind(Settings set) : Instrument(set)
 
     public override void Play(Sound to, IReadOnlyList<Note> phrase)
     {
-        int players = (int)Set["players", 1];
-        double spread = Set["spread", 0], beat = Set["beat", 0], width = Set["width", players > 1 ? .5 : 0];
+        int players = (int)Settings["players", 1];
+        double spread = Settings["spread", 0], beat = Settings["beat", 0], width = Settings["width", players > 1 ? .5 : 0];
         for (int p = 0; p < players; p++)
         {
-            var dice = new Dice(Dice.Mix(phrase[0].Seed, p + 1));
+            var dice = new SeededRandom(SeededRandom.CombineSeeds(phrase[0].Seed, p + 1));
             double place = players == 1 ? 0 : p * 2.0 / (players - 1) - 1;
-            double cents = spread * dice.Bell() + beat * (p - (players - 1) / 2.0);
+            double cents = spread * dice.Normal() + beat * (p - (players - 1) / 2.0);
             float pan = (float)(place * width), g = 1 / MathF.Sqrt(players);
             One(
                 to, phrase, cents, g * MathF.Sqrt(1 - pan), g * MathF.Sqrt(1 + pan),
@@ -82,35 +82,35 @@ public sealed class Wind(Settings set) : Instrument(set)
         }
     }
 
-    private void One(Sound to, IReadOnlyList<Note> notes, double cents, float left, float right, double late, Dice dice)
+    private void One(Sound to, IReadOnlyList<Note> notes, double cents, float left, float right, double late, SeededRandom dice)
     {
         const int Tick = 16;
-        double Speed(string name, double or) => 1 - Math.Exp(-Tick / (Set[name, or] / 2500 * Sound.Rate));
+        double Speed(string name, double or) => 1 - Math.Exp(-Tick / (Settings[name, or] / 2500 * Sound.Rate));
         double attack = Speed("attack", 40),
-            release = Speed("release", 60), glide = Speed("glide", 18), breath = Set["breath", .01];
-        var vibrato = Set.Table("vibrato", "0:5:0")[0];
-        double scoop = Set["scoop", 0], swell = Set["swell", .15], bloom = Speed("bloom", Set["attack", 40] * 1.5);
-        double rate = vibrato[1] * (1 + .06 * dice.Bell()), turn = dice.Next() * 0.3, drift = 0, life = 0, bright = 0;
+            release = Speed("release", 60), glide = Speed("glide", 18), breath = Settings["breath", .01];
+        var vibrato = Settings.Table("vibrato", "0:5:0")[0];
+        double scoop = Settings["scoop", 0], swell = Settings["swell", .15], bloom = Speed("bloom", Settings["attack", 40] * 1.5);
+        double rate = vibrato[1] * (1 + .06 * dice.Normal()), turn = dice.Next() * 0.3, drift = 0, life = 0, bright = 0;
         int shift = (int)(late * Sound.Rate * dice.Next());
         int start = notes[0].At + shift,
             end = notes[^1].At + notes[^1].Length + shift,
-            stop = end + (int)(Set["release", 60] * 4.5 / 1000 * Sound.Rate);
-        double pitch = notes[0].Pitch - (notes[0].Scoop ? 1.5 : scoop), amp = 0, phase = dice.Next();
+            stop = end + (int)(Settings["release", 60] * 4.5 / 1000 * Sound.Rate);
+        double pitch = notes[0].Pitch - (notes[0].IsScooped ? 1.5 : scoop), amp = 0, phase = dice.Next();
         float now = 0;
-        var air = new Filter().Band(Math.Clamp(Units.Hz(notes[0].Pitch) * 4, 1200, 4500), 0.6);
+        var air = new BiquadFilter().BandPass(Math.Clamp(Units.Hertz(notes[0].Pitch) * 4, 1200, 4500), 0.6);
         // Above the tone, breath is a hiss.
-        var lips = new Filter().Low(4000);
+        var lips = new BiquadFilter().LowPass(4000);
         int k = 0;
         for (int t = start; t < stop; t += Tick)
         {
             while (k + 1 < notes.Count && t >= notes[k + 1].At + shift)
             {
                 k++;
-                if (!notes[k].Slur)
+                if (!notes[k].IsSlurred)
                 {
-                    pitch = notes[k].Pitch - (notes[k].Scoop ? 1.5 : scoop);
+                    pitch = notes[k].Pitch - (notes[k].IsScooped ? 1.5 : scoop);
                 }
-                else if (notes[k].Scoop)
+                else if (notes[k].IsScooped)
                 {
                     pitch = notes[k].Pitch - 1;
                 }
@@ -121,7 +121,7 @@ public sealed class Wind(Settings set) : Instrument(set)
             // The tongue closes shortly before a note that is not slurred.
             bool closed =
                 t >= n.At + n.Length + shift
-                    || k + 1 < notes.Count && !notes[k + 1].Slur && t > notes[k + 1].At + shift - Sound.Rate * 0.022;
+                    || k + 1 < notes.Count && !notes[k + 1].IsSlurred && t > notes[k + 1].At + shift - Sound.Rate * 0.022;
             double want = closed
                 ? 0
                 : n.Force
@@ -132,13 +132,13 @@ public sealed class Wind(Settings set) : Instrument(set)
                             : 1.8 * Math.Exp(-age * 7) - .8));
             amp += (want - amp) * (want > amp ? attack : release);
             bright += (want - bright) * (want > bright ? bloom : release);
-            pitch += (n.Pitch - pitch) * (notes[k].Scoop ? glide * .45 : glide);
-            drift += (dice.Bell() * 4 - drift) * 0.004;
+            pitch += (n.Pitch - pitch) * (notes[k].IsScooped ? glide * .45 : glide);
+            drift += (dice.Normal() * 4 - drift) * 0.004;
             // No breath and no bow is ever quite even.
-            life += (dice.Bell() - life) * 0.03;
+            life += (dice.Normal() - life) * 0.03;
             turn += rate * Tick / Sound.Rate;
             double deep = Math.Clamp((age - vibrato[2] / 1000) / .35, 0, 1), wave = Math.Sin(2 * Math.PI * turn) * deep;
-            double hz = Units.Hz(pitch + (cents + drift + wave * vibrato[0]) / 100);
+            double hz = Units.Hertz(pitch + (cents + drift + wave * vibrato[0]) / 100);
             double step = hz * Size / Sound.Rate;
 
             double zone = Math.Clamp((pitch - Lowest) / Step, 0, Zones - 1.001), level =
@@ -155,7 +155,7 @@ public sealed class Wind(Settings set) : Instrument(set)
                 float f = (float)(place - at),
                     va = a[at] + (a[at + 1] - a[at]) * f, vb = b[at] + (b[at + 1] - b[at]) * f;
                 now += grow;
-                float v = (va + (vb - va) * mix + lips.Run(air.Run(dice.Swing())) * noise) * now;
+                float v = (va + (vb - va) * mix + lips.Process(air.Process(dice.Bipolar())) * noise) * now;
                 to.Add(t + i, v * left, v * right);
                 place += step;
                 if (place >= Size)
