@@ -76,7 +76,7 @@ public sealed class SoundTests
         string file = Path.GetTempFileName();
         File.WriteAllText(file, tune);
         var orchestra = new Orchestra(Sources.Find(AppContext.BaseDirectory).In("sounds", "instruments.txt"));
-        var piece = new Band(orchestra).Render(Score.Read(file));
+        var piece = MusicRenderer.Render(new Arrangement(ScoreReader.Read(file), orchestra));
         File.Delete(file);
         return piece;
     }

@@ -57,7 +57,7 @@ public sealed class LookCommands
             found = true;
         }
 
-        foreach (string sound in new Listening(_sources).Play(name, File(name)))
+        foreach (string sound in new SoundPreview(_sources).Play(name, File(name)))
         {
             Console.WriteLine(sound);
             found = true;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>The settings "name=value" behind an instrument, a part or a layer.</summary>
@@ -9,56 +7,38 @@ public sealed class Settings
 
     public Settings(IEnumerable<string> words) => Add(words);
 
+    /// <summary>The words before the first setting, and the settings.</summary>
+    public static (string[] Words, Settings Settings) Split(IEnumerable<string> words)
+    {
+        string[] plain = [.. words.TakeWhile(word => !word.Contains('='))];
+        return (plain, new Settings(words.Skip(plain.Length)));
+    }
+
     public void Add(IEnumerable<string> words)
     {
-        foreach (var w in words)
+        foreach (string word in words)
         {
-            int at = w.IndexOf('=');
-            if (at < 1)
+            int sign = word.IndexOf('=');
+            if (sign < 1)
             {
-                throw new FormatException($"'{w}' is no name=value");
+                throw new FormatException($"'{word}' is no name=value");
             }
 
-            _values[w[..at]] = w[(at + 1)..];
-            // The loudness of a part may be a word. Everything else is told here, where its line is known.
-            if (w[..at] != "loud")
+            string name = word[..sign];
+            _values[name] = word[(sign + 1)..];
+            // The loudness of a part may be a word. Everything else must be numbers; here the line of a slip is known.
+            if (name != "loud")
             {
-                Table(w[..at]);
+                Table(name);
             }
         }
     }
 
-    public static double Number(string s) =>
-        double.TryParse(s, CultureInfo.InvariantCulture, out var v)
-            ? v
-            : throw new FormatException($"'{s}' is no number");
+    public double this[string name, double or] => _values.TryGetValue(name, out string? value) ? SoundText.Number(value) : or;
 
-    public double this[string name, double or] => _values.TryGetValue(name, out var v) ? Number(v) : or;
     public string Text(string name, string or = "") => _values.GetValueOrDefault(name, or);
 
-    /// <summary>Values like "1200:6:2,3000:-3".</summary>
+    /// <summary>Rows of numbers like "1200:6:2,3000:-3".</summary>
     public double[][] Table(string name, string or = "") =>
-        Text(name, or).Split(',', StringSplitOptions.RemoveEmptyEntries)
-            .Select(e => e.Split(':').Select(Number).ToArray())
-            .ToArray();
-
-    /// <summary>Reads a file line by line, without its comments.</summary>
-    public static void Read(string file, Action<int, string> read)
-    {
-        foreach (var (number, text) in File.ReadLines(file).Index())
-        {
-            if (Bare(text) is var line && line.Trim() != "")
-            {
-                new Place(file, number + 1).Read(() => read(number + 1, line));
-            }
-        }
-    }
-
-    private static string Bare(string line)
-    {
-        int at = line.IndexOf(" #", StringComparison.Ordinal);
-        return line.StartsWith('#') ? "" : at < 0 ? line.TrimEnd() : line[..at].TrimEnd();
-    }
-
-    public static string[] Words(string s) => s.Split((char[])[' ', '\t'], StringSplitOptions.RemoveEmptyEntries);
+        [.. Text(name, or).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(row => row.Split(':').Select(SoundText.Number).ToArray())];
 }

@@ -4,112 +4,105 @@ using Quillfen.Packing.Jobs;
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>
-/// Music as "bgm_NAME_intro" and "bgm_NAME_loop", effects as "se_NAME", and what everybody says as
-/// "voice_WHO_SITUATION".
+/// Music as "bgm_NAME_intro" and "bgm_NAME_loop", effects as "se_NAME", and what everybody says as "voice_WHO_SITUATION".
 /// </summary>
 public sealed class SoundJobs(Sources sources, CodeDigest code)
 {
     // Quality of the encoder: music is listened to, voices are short and many.
     private const float MusicQuality = 0.15f, EffectQuality = 0.1f, VoiceQuality = -0.05f;
-    private const double VoiceRoom = 0.1;
+    private const double VoiceReverb = 0.1;
 
-    /// <summary>What opponents say.</summary>
-    private static readonly HashSet<string> Fight =
+    /// <summary>Where the code lies that makes sounds.</summary>
+    private static readonly string[] CodeFolders =
+    [
+        "Packing/Sounds", "Packing/Sounds/Instruments", "Packing/Sounds/Music", "Packing/Sounds/Signals", "Packing/Sounds/Voices",
+    ];
+
+    /// <summary>When opponents speak.</summary>
+    private static readonly HashSet<string> OpponentSituations =
         ["battleStart", "action", "attack", "skillA", "skillB", "smallDamage", "bigDamage", "special", "lose"];
 
     /// <summary>Who calls the title, one of them each time. Ships with the program.</summary>
     private static readonly string[] TitleCallers =
         ["hisaka-honori", "kikudama-senko", "akehashi-rento", "honami-toto", "nekoya-daikon", "sumie-fudeka"];
 
+    private readonly string _instruments = sources.In("sounds", "instruments.txt");
+    private readonly string _speech = sources.In("sounds", "voices.txt");
+    private readonly string _effects = sources.In("sounds", "effects.txt");
+
     private readonly Lazy<Orchestra> _orchestra = new(() => new Orchestra(sources.In("sounds", "instruments.txt")));
     private readonly Lazy<Voices> _voices = new(() => new Voices(sources.In("sounds", "voices.txt")));
 
-    private string Instruments => sources.In("sounds", "instruments.txt");
-    private string Speech => sources.In("sounds", "voices.txt");
-
     public IEnumerable<Job> All()
     {
-        string digest = code.Of("Packing/Sounds");
+        string digest = code.Of(CodeFolders);
+        Job MakeJob(string name, string bundle, Action<Workbench> make, int cost, params string[] inputs) =>
+            new(name, bundle, make) { Inputs = inputs, Code = digest, Cost = cost };
+
         foreach (string file in sources.Files("sounds/music", "*.txt"))
         {
-            string name = Path.GetFileNameWithoutExtension(file).Replace('-', '_');
-            yield return new(
-                $"music-{name}", name == "title" ? "builtin" : $"music-{name}", bench => Music(bench, file, name))
-            {
-                Inputs = [file, Instruments],
-                Code = digest,
-                Cost = 100,
-            };
+            string name = Path.GetFileNameWithoutExtension(file).Replace('-', '_'), bundle = name == "title" ? "builtin" : $"music-{name}";
+            yield return MakeJob($"music-{name}", bundle, bench => MakeMusic(bench, file, name), 100, file, _instruments);
         }
 
-        yield return new("effects", "builtin", Effects)
+        yield return MakeJob("effects", "builtin", MakeEffects, 90, _effects, _instruments, _speech);
+        yield return MakeJob("title-calls", "builtin", MakeTitleCalls, 5, _speech);
+        foreach (var speaker in _voices.Value.Speakers)
         {
-            Inputs = [sources.In("sounds", "effects.txt"), Instruments, Speech],
-            Code = digest,
-            Cost = 90,
-        };
-        yield return new("title-calls", "builtin", TitleCalls) { Inputs = [Speech], Code = digest, Cost = 5 };
-        foreach (var who in _voices.Value.Speakers)
-        {
-            yield return new($"voice-{who.Name}", $"character-{who.Name}", bench => Voice(bench, who))
-            {
-                Inputs = [Speech],
-                Code = digest,
-                Cost = 8,
-            };
+            yield return MakeJob($"voice-{speaker.Name}", $"character-{speaker.Name}", bench => MakeVoice(bench, speaker), 8, _speech);
         }
     }
 
-    private void Music(Workbench bench, string file, string name)
+    private void MakeMusic(Workbench bench, string file, string name)
     {
-        var (sound, from, to) = new Band(_orchestra.Value).Render(Score.Read(file));
-        Sound intro = sound.Cut(0, from), loop = sound.Cut(from, to);
-        Ogg(bench, $"bgm_{name}_intro", Vorbis.Encode(intro, MusicQuality));
-        Ogg(bench, $"bgm_{name}_loop", Vorbis.Encode(loop, MusicQuality, before: loop));
+        var (music, loopStart, loopEnd) = MusicRenderer.Render(new Arrangement(ScoreReader.Read(file), _orchestra.Value));
+        Sound intro = music.Cut(0, loopStart), loop = music.Cut(loopStart, loopEnd);
+        AddFile(bench, $"bgm_{name}_intro", Vorbis.Encode(intro, MusicQuality));
+        AddFile(bench, $"bgm_{name}_loop", Vorbis.Encode(loop, MusicQuality, before: loop));
     }
 
-    private void Effects(Workbench bench)
+    private void MakeEffects(Workbench bench)
     {
-        var effects = Effect.Read(sources.In("sounds", "effects.txt"));
-        var sounds = effects.AsParallel().AsOrdered()
-            .Select(e => Vorbis.Encode(e.Play(_orchestra.Value, _voices.Value), EffectQuality)).ToList();
-        foreach (var (effect, sound) in effects.Zip(sounds))
+        var effects = Effect.Read(_effects);
+        var files = effects.AsParallel().AsOrdered()
+            .Select(effect => Vorbis.Encode(effect.Play(_orchestra.Value, _voices.Value), EffectQuality)).ToList();
+        foreach (var (effect, file) in effects.Zip(files))
         {
-            Ogg(bench, "se_" + effect.Name, sound);
+            AddFile(bench, "se_" + effect.Name, file);
         }
     }
 
-    private void Voice(Workbench bench, Speaker who)
+    private void MakeVoice(Workbench bench, Speaker speaker)
     {
-        string name = CharacterJobs.ResourceName(who.Name);
+        string prefix = $"voice_{CharacterJobs.ResourceName(speaker.Name)}_";
         // Situations that ask for the same take share a file.
-        foreach (var same in _voices.Value.Occasions.Where(o => !who.Against || Fight.Contains(o.Name))
-            .GroupBy(o => (o.Mood, o.Take)))
+        foreach (var same in _voices.Value.Situations
+            .Where(situation => !speaker.IsOpponent || OpponentSituations.Contains(situation.Name))
+            .GroupBy(situation => (situation.Mood, situation.Take)))
         {
-            string first = $"voice_{name}_{same.First().Name}";
-            var sound = Studio.Finish(_voices.Value.Say(who, same.First()), VoiceRoom, isVoice: true);
-            Ogg(bench, first, Vorbis.Encode(sound, VoiceQuality, 1));
+            string first = prefix + same.First().Name;
+            var sound = Mastering.FinishVoice(_voices.Value.Say(speaker, same.First()), VoiceReverb);
+            AddFile(bench, first, Vorbis.Encode(sound, VoiceQuality, 1));
             foreach (var other in same.Skip(1))
             {
-                bench.Alias($"voice_{name}_{other.Name}", first);
+                bench.Alias(prefix + other.Name, first);
             }
         }
     }
 
-    private void TitleCalls(Workbench bench)
+    private void MakeTitleCalls(Workbench bench)
     {
-        var mood = _voices.Value.Moods.First(m => m.Name == "win");
+        var mood = _voices.Value.Moods.First(mood => mood.Name == "win");
         var titleCalls = new List<string>();
-        foreach (var who in _voices.Value.Speakers.Where(s => TitleCallers.Contains(s.Name)))
+        foreach (var speaker in _voices.Value.Speakers.Where(speaker => TitleCallers.Contains(speaker.Name)))
         {
-            titleCalls.Add("title_call_" + CharacterJobs.ResourceName(who.Name));
-            var call = Studio.Finish(_voices.Value.Say(who, mood, 2), VoiceRoom * 2, isVoice: true);
-            Ogg(bench, titleCalls[^1], Vorbis.Encode(call, EffectQuality, 1));
+            titleCalls.Add("title_call_" + CharacterJobs.ResourceName(speaker.Name));
+            var call = Mastering.FinishVoice(_voices.Value.Say(speaker, mood, take: 3), VoiceReverb * 2);
+            AddFile(bench, titleCalls[^1], Vorbis.Encode(call, EffectQuality, 1));
         }
 
         bench.Json("TitleCallSettings", "data", new { titleCalls });
     }
 
-    private static void Ogg(Workbench bench, string address, byte[] content) =>
-        bench.File(address, "sound", address + ".ogg", content);
+    private static void AddFile(Workbench bench, string address, byte[] ogg) => bench.File(address, "sound", address + ".ogg", ogg);
 }

@@ -1,0 +1,201 @@
+namespace Quillfen.Packing.Sounds;
+
+/// <summary>
+/// Speaks one utterance by formant synthesis: the glottis and noise are the sources, the vocal tract colours them. Everything moves
+/// towards the present phone in steps of 32 samples.
+/// </summary>
+public sealed class VoiceSynthesizer
+{
+    private const int ControlStep = 32;
+
+    /// <summary>Samples in which the last phone dies away.</summary>
+    private static readonly int Tail = Sound.Samples(.12);
+
+    // How the speaker sounds in this mood.
+    private readonly Speaker _speaker;
+    private readonly Utterance _utterance;
+    private readonly double _pitch, _breath, _temper, _size, _smile, _frailty, _effort, _chirp, _rattleRate;
+
+    // How fast the mouth and the sources follow.
+    private readonly double _mouthSpeed, _sourceSpeed;
+
+    private readonly (Phone Phone, int Length)[] _phones;
+    private readonly int _length;
+    private readonly VocalTract _tract;
+    private SeededRandom _random;
+
+    // The phone that is being spoken, its start, and the one whose formants the mouth takes meanwhile.
+    private int _index, _phoneStart;
+    private Phone _mouth;
+
+    private double _loudness, _f1, _f2, _f3, _nasality;
+    private double _voicing, _aspiration, _frication, _burst = 1, _tension;
+    private double _unrest, _tremorPhase, _onset, _phase;
+    private BiquadFilter _fricationBand;
+
+    public VoiceSynthesizer(Speaker speaker, Utterance utterance, int seed)
+    {
+        (_speaker, _utterance, _random) = (speaker, utterance, new SeededRandom(seed));
+        Settings voice = speaker.Settings, mood = utterance.Settings;
+        double age = voice["age", 25];
+        (_pitch, _temper, _smile) = (voice["pitch", 57], voice["temper", .5], voice["smile", 0]);
+        _breath = Math.Clamp(voice["breath", .2] + mood["breath", 0], 0, 1);
+        _effort = Math.Clamp(.25 + .5 * _temper - .35 * _breath + mood["strain", 0], 0, 1);
+        _frailty = Math.Clamp((age - 55) / 25, 0, 1);
+        _chirp = voice["chirp", 0];
+        _rattleRate = voice["purr", 0] + mood["rough", 0];
+        // High voices live in small heads, those of children in the smallest.
+        _size = (1 + .15 * Math.Log2(Units.Hertz(_pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1)) / voice["size", 1];
+        _tract = new VocalTract(_size, _breath);
+
+        double pace = (1.22 - .4 * _temper) * (1 + .2 * _frailty) * (1 + _random.Normal() * .04);
+        _mouthSpeed = Units.Smoothing(.016 * pace, ControlStep);
+        _sourceSpeed = Units.Smoothing(.009, ControlStep);
+        _phones = [.. utterance.Phones.Select(phone => (phone.Phone, Sound.Samples(phone.Milliseconds * pace / 1000)))];
+        _length = _phones.Sum(phone => phone.Length);
+
+        _tremorPhase = _random.Next();
+        (_onset, _tension) = (_chirp, _effort);
+        _mouth = MouthOf(0);
+        (_f1, _f2, _f3) = (_mouth.F1, _mouth.F2, _mouth.F3);
+    }
+
+    public Sound Speak()
+    {
+        var samples = new float[_length + Tail];
+        for (int at = 0; at < samples.Length; at += ControlStep)
+        {
+            FindPhone(at);
+            _loudness = at < _length ? _utterance.Loudness.At(Progress(at)) : 0;
+            _unrest += (_random.Normal() - _unrest) * .12;
+            MoveMouth();
+            MoveSources(at);
+            double hertz = Pitch(at);
+            _tract.Shape(_f1, _f2, _f3, _nasality, hertz);
+            Render(samples.AsSpan(at, Math.Min(ControlStep, samples.Length - at)), hertz, Rattle(at));
+        }
+
+        return Finish(samples);
+    }
+
+    private double Progress(int at) => at / (double)_length;
+
+    private void FindPhone(int at)
+    {
+        while (_index < _phones.Length - 1 && at >= _phoneStart + _phones[_index].Length)
+        {
+            bool startsSyllable = _phones[_index].Phone.Voicing < 1 && _phones[_index + 1].Phone.Voicing >= 1;
+            if (startsSyllable)
+            {
+                _onset = _chirp;
+            }
+
+            _phoneStart += _phones[_index].Length;
+            _mouth = MouthOf(++_index);
+            _burst = 1;
+        }
+    }
+
+    /// <summary>During a phone without formants, the mouth is already on its way to the next one that has some.</summary>
+    private Phone MouthOf(int index) =>
+        _phones.Skip(index).Concat(_phones.Take(index).Reverse()).Select(phone => phone.Phone).FirstOrDefault(phone => phone.HasFormants)
+            ?? Phone.Neutral;
+
+    private void MoveMouth()
+    {
+        _f1 += (_mouth.F1 * (.92 + .16 * _loudness + _unrest * .06) - _f1) * _mouthSpeed;
+        _f2 += (_mouth.F2 * (1 + .14 * _smile) - _f2) * _mouthSpeed;
+        _f3 += (_mouth.F3 * (1 + .07 * _smile) - _f3) * _mouthSpeed;
+        _nasality += ((_phones[_index].Phone.IsNasal ? 1 : 0) - _nasality) * _mouthSpeed;
+    }
+
+    private void MoveSources(int at)
+    {
+        var phone = _phones[_index].Phone;
+        _voicing += (phone.Voicing * _loudness - _voicing) * (at < _length ? _sourceSpeed : _sourceSpeed * .35);
+        _aspiration += ((phone.Aspiration + _breath * phone.Voicing * .35) * _loudness - _aspiration) * _sourceSpeed;
+        _burst *= phone.IsPlosive ? .9 : 1;
+        _frication += (phone.Frication * _loudness * _burst - _frication) * .6;
+        _tension += (Math.Clamp(_effort + (_loudness - .8) * .5 + _unrest * .1, 0, .999) - _tension) * _mouthSpeed;
+        if (phone.Frication > 0)
+        {
+            _fricationBand = _fricationBand.BandPass(phone.FricationHertz * Math.Sqrt(_size), 1.4);
+        }
+    }
+
+    /// <summary>In hertz. The voice rises with the mood, but nobody leaves the own register by much.</summary>
+    private double Pitch(int at)
+    {
+        _onset *= 1 - .3 * _sourceSpeed;
+        _tremorPhase += (5.3 + _random.Normal()) * ControlStep / Sound.Rate;
+        double rise = _utterance.Pitch.At(Progress(at)) * (.65 + .7 * _temper);
+        if (rise > 6)
+        {
+            rise = 6 + (rise - 6) * .45;
+        }
+
+        double tremor = _frailty * .45 * Math.Sin(2 * Math.PI * _tremorPhase);
+        return Units.Hertz(_pitch + rise + _onset + _unrest * (.25 + .3 * _frailty) + tremor);
+    }
+
+    private double Rattle(int at) =>
+        _rattleRate > 0 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * _rattleRate * at / Sound.Rate), 2) : 1;
+
+    private void Render(Span<float> samples, double hertz, double rattle)
+    {
+        var (lax, tense, mix) = GlottalWave.Find(hertz, _tension);
+        double strength = _voicing * rattle * (1 + _random.Normal() * .05), step = hertz / Sound.Rate;
+        for (int i = 0; i < samples.Length; i++)
+        {
+            _phase += step;
+            if (_phase >= 1)
+            {
+                _phase--;
+            }
+
+            double noise = _random.Bipolar();
+            // Between two closings of the folds, breath comes in puffs.
+            double puff = _voicing > .05 ? .4 + 1.2 * Math.Max(0, .6 - _phase) : 1;
+            double throat = GlottalWave.Read(lax, tense, mix, _phase) * strength + noise * _aspiration * puff * .13;
+            samples[i] = (float)(_tract.Process(throat) + _fricationBand.Process((float)noise) * _frication * .5);
+        }
+    }
+
+    private Sound Finish(float[] samples)
+    {
+        EvenOut(samples);
+        Sound.FadeOut(samples, Tail / 3);
+        if (_speaker.Settings["pot", 0] is > 0 and var milliseconds)
+        {
+            AddEcho(samples, Sound.Samples(milliseconds / 1000));
+        }
+
+        new BiquadFilter().HighPass(Math.Min(180, Units.Hertz(_pitch) * .7)).Process(samples);
+        new BiquadFilter().HighShelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7)).Process(samples);
+        var sound = new Sound(samples.Length);
+        samples.CopyTo(sound.Left, 0);
+        samples.CopyTo(sound.Right, 0);
+        return sound;
+    }
+
+    /// <summary>Some notes are much too loud because a partial of the voice happens to meet a formant.</summary>
+    private static void EvenOut(float[] samples)
+    {
+        var follower = new EnvelopeFollower(Units.Smoothing(.004), Units.Smoothing(.05));
+        double[] envelope = [.. samples.Select(sample => follower.Follow(Math.Abs(sample)))];
+        double peak = envelope.Max();
+        for (int i = 0; i < samples.Length; i++)
+        {
+            samples[i] *= (float)Math.Pow(envelope[i] / peak + .06, -.45);
+        }
+    }
+
+    /// <summary>A comb filter: a pot, a cup or a hat answers with its own short echo.</summary>
+    private static void AddEcho(float[] samples, int delay)
+    {
+        for (int i = delay; i < samples.Length; i++)
+        {
+            samples[i] += samples[i - delay] * .62f;
+        }
+    }
+}
