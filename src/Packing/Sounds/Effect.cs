@@ -55,7 +55,7 @@ public sealed record Effect(string File, string Name, Settings Settings, List<So
     private static void PlayInstrument(Sound output, Instrument instrument, string[] words, int start, int seed)
     {
         var (names, settings) = Settings.Split(words);
-        List<Note> notes = [.. ReadNotes(instrument, names, settings, start, seed)];
+        var notes = ReadNotes(instrument, names, settings, start, seed);
         var sound = new Sound(output.Length);
         if (instrument.PlaysLegato && names.All(name => !name.Contains('+')))
         {
@@ -71,35 +71,27 @@ public sealed record Effect(string File, string Name, Settings Settings, List<So
     }
 
     /// <summary>Notes one after the other: "f6 . a6+c7", for drums the letters of their strokes.</summary>
-    private static IEnumerable<Note> ReadNotes(Instrument instrument, string[] names, Settings settings, int start, int seed)
+    private static List<Note> ReadNotes(Instrument instrument, string[] words, Settings settings, int start, int seed)
     {
+        var notes = new List<Note>();
         double every = settings["every", 80] / 1000;
         int length = Sound.Samples(settings["length", every * 1000] / 1000);
-        foreach (var (i, name) in names.Index().Where(note => note.Item != "."))
+        foreach (var (i, word) in words.Index().Where(word => word.Item != "."))
         {
             float velocity = (float)Math.Clamp(settings["force", .6] + settings["grow", 0] * i, .05, 1);
-            var note = new Note(start + Sound.Samples(every * i), length, 0, velocity);
-            if (!instrument.HasPitch)
-            {
-                foreach (char stroke in name)
-                {
-                    yield return note with { Stroke = stroke, Seed = SeededRandom.CombineSeeds(seed, i) };
-                }
+            bool isSlurred = i > 0 && settings["slur", 0] > 0;
+            var note = new Note(start + Sound.Samples(every * i), length, 0, velocity) { IsSlurred = isSlurred };
+            notes.AddRange(instrument.HasPitch
+                ? word.Split('+').Select(name => SetPitch(note, name, i * 8))
+                : word.Select(stroke => note with { Stroke = stroke, Seed = SeededRandom.CombineSeeds(seed, i) }));
+        }
 
-                continue;
-            }
+        return notes;
 
-            foreach (string tone in name.Split('+'))
-            {
-                int pitch = NoteName.Pitch(tone) ?? throw new FormatException($"'{tone}' needs its octave");
-                yield return note with
-                {
-                    Pitch = pitch,
-                    Gain = instrument.GainAt(pitch),
-                    Seed = SeededRandom.CombineSeeds(seed, i * 8 + pitch),
-                    IsSlurred = i > 0 && settings["slur", 0] > 0,
-                };
-            }
+        Note SetPitch(Note note, string name, int variant)
+        {
+            int pitch = NoteName.Pitch(name) ?? throw new FormatException($"'{name}' needs its octave");
+            return note with { Pitch = pitch, Gain = instrument.GainAt(pitch), Seed = SeededRandom.CombineSeeds(seed, variant + pitch) };
         }
     }
 }

@@ -40,5 +40,8 @@ public sealed class Settings
 
     /// <summary>Rows of numbers like "1200:6:2,3000:-3".</summary>
     public double[][] Table(string name, string or = "") =>
-        [.. Text(name, or).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(row => row.Split(':').Select(SoundText.Number).ToArray())];
+        [
+            .. Text(name, or).Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Select(row => row.Split(':').Select(SoundText.Number).ToArray())
+        ];
 }

@@ -4,7 +4,8 @@ using Quillfen.Packing.Jobs;
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>
-/// Music as "bgm_NAME_intro" and "bgm_NAME_loop", effects as "se_NAME", and what everybody says as "voice_WHO_SITUATION".
+/// Music as "bgm_NAME_intro" and "bgm_NAME_loop", effects as "se_NAME", and what everybody says as "voice_WHO_SITUATION". Scores
+/// become notes in an <see cref="Arrangement"/>, instruments and voices make sounds, <see cref="Mastering"/> finishes them all.
 /// </summary>
 public sealed class SoundJobs(Sources sources, CodeDigest code)
 {

@@ -29,17 +29,17 @@ public abstract class Instrument(Settings settings)
         foreach (double[] resonance in Settings.Table("body"))
         {
             double q = resonance.Length > 2 ? resonance[2] : 1;
-            new BiquadFilter().Peaking(resonance[0], q, resonance[1]).Process(sound);
+            BiquadFilter.Peaking(resonance[0], q, resonance[1]).Process(sound);
         }
 
         if (Settings["low", 0] is > 0 and var low)
         {
-            new BiquadFilter().HighPass(low).Process(sound);
+            BiquadFilter.HighPass(low).Process(sound);
         }
 
         if (Settings["air", 0] is not 0 and var air)
         {
-            new BiquadFilter().HighShelf(5000, air).Process(sound);
+            BiquadFilter.HighShelf(5000, air).Process(sound);
         }
     }
 
@@ -74,7 +74,7 @@ public abstract class Instrument(Settings settings)
     {
         foreach (double[] knock in Settings.Table("knock"))
         {
-            var band = new BiquadFilter().BandPass(knock[0], .9);
+            var band = BiquadFilter.BandPass(knock[0], .9);
             double decay = Units.DecayPerSample(knock[2] / 1000), level = knock[1] * note.Velocity * note.Velocity * note.Gain;
             int length = Sound.Samples(knock[2] * 1.3 / 1000);
             for (int i = 0; i < length; i++, level *= decay)

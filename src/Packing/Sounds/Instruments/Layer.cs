@@ -10,18 +10,16 @@ namespace Quillfen.Packing.Sounds;
 /// </remarks>
 public sealed record Layer(LayerKind Kind, double Hertz, Settings Settings)
 {
-    public static bool IsKind(string word) => word is "tone" or "noise";
+    private static readonly Dictionary<string, LayerKind> Kinds = new() { ["tone"] = LayerKind.Tone, ["noise"] = LayerKind.Noise };
+
+    public static bool IsKind(string word) => Kinds.ContainsKey(word);
 
     public static Layer Read(string text)
     {
         string[] words = SoundText.Words(text);
-        if (words.Length < 2 || !IsKind(words[0]))
-        {
-            throw new FormatException($"'{text.Trim()}' is no tone or noise");
-        }
-
-        var kind = words[0] == "tone" ? LayerKind.Tone : LayerKind.Noise;
-        return new Layer(kind, SoundText.Number(words[1]), new Settings(words.Skip(2)));
+        return words.Length > 1 && Kinds.TryGetValue(words[0], out var kind)
+            ? new Layer(kind, SoundText.Number(words[1]), new Settings(words.Skip(2)))
+            : throw new FormatException($"'{text.Trim()}' is no tone or noise");
     }
 
     public void Play(Sound output, int start, float velocity, SeededRandom random)

@@ -11,7 +11,9 @@ internal sealed class LayerHit
     private readonly double _drop, _octave, _tremoloRate, _tremoloDepth, _q, _noiseGain;
     private readonly int _length;
     private SeededRandom _random;
-    private BiquadFilter _band, _sameBand;
+
+    // The same filter twice, for a band with steep edges.
+    private BiquadFilter _band, _secondBand;
     private double _phase, _envelope = 1;
 
     public LayerHit(Layer layer, float velocity, SeededRandom random)
@@ -74,12 +76,12 @@ internal sealed class LayerHit
     {
         if (i == 0 || i % ControlStep == 0 && _glideTo != _layer.Hertz)
         {
-            double hertz = Hertz(i);
-            _band = _band.BandPass(hertz, _q);
-            _sameBand = _sameBand.BandPass(hertz, _q);
+            var band = BiquadFilter.BandPass(Hertz(i), _q);
+            _band.Retune(band);
+            _secondBand.Retune(band);
         }
 
-        return _sameBand.Process(_band.Process(_random.Bipolar())) * _noiseGain;
+        return _secondBand.Process(_band.Process(_random.Bipolar())) * _noiseGain;
     }
 
     private double Hertz(int i) =>

@@ -19,7 +19,7 @@ internal sealed class WindPlayer
     private double _pitch, _drift, _unrest, _vibratoPhase, _vibrato;
     private double _phase;
     private float _gain;
-    private BiquadFilter _air, _lips;
+    private BiquadFilter _breathBand, _breathLowPass;
 
     /// <param name="cents">how far the player is out of tune</param>
     /// <param name="latest">the seconds by which the player may come too late</param>
@@ -42,9 +42,9 @@ internal sealed class WindPlayer
         _notes = [.. phrase.Select(note => note with { Start = note.Start + late })];
         _pitch = FirstPitch(_notes[0]);
         _phase = _random.Next();
-        _air = new BiquadFilter().BandPass(Math.Clamp(Units.Hertz(_notes[0].Pitch) * 4, 1200, 4500), 0.6);
-        // Above the tone, breath is a hiss.
-        _lips = new BiquadFilter().LowPass(4000);
+        _breathBand = BiquadFilter.BandPass(Math.Clamp(Units.Hertz(_notes[0].Pitch) * 4, 1200, 4500), 0.6);
+        // With its high frequencies, breath would be a hiss above the tone.
+        _breathLowPass = BiquadFilter.LowPass(4000);
     }
 
     private Note Note => _notes[_index];
@@ -122,7 +122,7 @@ internal sealed class WindPlayer
             int at = (int)place;
             float share = (float)(place - at);
             float darkTone = dark[at] + (dark[at + 1] - dark[at]) * share, brightTone = bright[at] + (bright[at + 1] - bright[at]) * share;
-            float breath = _lips.Process(_air.Process(_random.Bipolar())) * noise;
+            float breath = _breathLowPass.Process(_breathBand.Process(_random.Bipolar())) * noise;
             _gain += rise;
             output.Add(start + i, (darkTone + (brightTone - darkTone) * mix + breath) * _gain, stereo);
             place += step;

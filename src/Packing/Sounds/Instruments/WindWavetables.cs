@@ -26,7 +26,7 @@ internal sealed class WindWavetables
         });
     }
 
-    /// <summary>The two tables between which a tone of this pitch and brightness (0 to 1) lies, and the share of the brighter one.</summary>
+    /// <summary>The tables between which a tone of this pitch and brightness (0 to 1) lies, and the share of the brighter one.</summary>
     public (float[] Dark, float[] Bright, float Mix) Find(double pitch, double brightness)
     {
         int zone = (int)Math.Round(Math.Clamp((pitch - LowestPitch) / ZoneWidth, 0, Zones - 1.001));

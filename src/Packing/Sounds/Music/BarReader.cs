@@ -3,6 +3,8 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>A word of a part's line with its place: beats from the start of the bar.</summary>
 public readonly record struct ScoreWord(int Bar, double Beat, double Length, string Text)
 {
+    public double End => Beat + Length;
+
     /// <summary>"@p..f" says how loud it goes on, and takes no time.</summary>
     public bool IsDynamics => Text[0] == '@';
 
@@ -30,7 +32,7 @@ internal sealed class BarReader
         for (int i = 0; i < count; i++)
         {
             string text = bars[i % bars.Length].Replace("[", " [ ").Replace("]", " ] ");
-            reader.Place(Parse(new(SoundText.Words(text))), i, 0, beatsPerBar);
+            reader.AddWords(Parse(new(SoundText.Words(text))), i, 0, beatsPerBar);
         }
 
         return reader._words;
@@ -76,7 +78,7 @@ internal sealed class BarReader
         return items;
     }
 
-    private void Place(List<Item> items, int bar, double beat, double length)
+    private void AddWords(List<Item> items, int bar, double beat, double length)
     {
         double shares = items.Sum(item => item.Shares);
         foreach (var item in items)
@@ -84,7 +86,7 @@ internal sealed class BarReader
             double itemLength = length * item.Shares / shares;
             if (item.Text == "[")
             {
-                Place(item.Inner, bar, beat, itemLength);
+                AddWords(item.Inner, bar, beat, itemLength);
             }
             else if (item.Text != "-")
             {

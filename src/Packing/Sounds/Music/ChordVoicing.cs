@@ -53,8 +53,8 @@ internal static class ChordVoicing
     /// <summary>In semitones: the way from the centre and from the notes before. A tone that is missing counts as six.</summary>
     private static double Cost(int[] voicing, List<int> tones, int centre, int[]? before)
     {
-        double cost =
-            Math.Abs(voicing.Average() - centre) * (before == null ? 3 : .9) + tones.Except(voicing.Select(pitch => pitch % 12)).Count() * 6;
+        int missing = tones.Except(voicing.Select(pitch => pitch % 12)).Count();
+        double cost = Math.Abs(voicing.Average() - centre) * (before == null ? 3 : .9) + missing * 6;
         foreach (var (pitch, last) in voicing.Zip(before ?? []))
         {
             cost += Math.Abs(pitch - last);

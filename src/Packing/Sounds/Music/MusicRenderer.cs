@@ -31,7 +31,7 @@ public sealed class MusicRenderer
     {
         foreach (var performer in _arrangement.Performers.Where(performer => performer.Notes.Count > 0))
         {
-            Mix(performer.Part.Settings, Render(performer));
+            Mix(performer.Part.Settings, RenderPart(performer));
         }
 
         _mix.Mix(Reverb.Process(_reverbSend), StereoGain.Unity);
@@ -42,7 +42,7 @@ public sealed class MusicRenderer
         return (_mix.Cut(0, end), start, end);
     }
 
-    private Sound Render(Performer performer)
+    private Sound RenderPart(Performer performer)
     {
         var sound = new Sound(_mix.Length);
         foreach (var phrase in Phrasing.Split([.. performer.Notes, .. Repeat(performer.Notes)], performer.Instrument, IsAtSeam))

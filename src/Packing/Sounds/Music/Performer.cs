@@ -4,6 +4,7 @@ namespace Quillfen.Packing.Sounds;
 public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument instrument)
 {
     private const int ShortestNote = 400;
+    private static readonly char[] Marks = [.. Enum.GetValues<Articulation>().Select(mark => (char)mark)];
 
     private readonly PitchReader _pitches = new(score, part);
     private readonly int _centre = (int)part.Settings["at", 60], _transposition = (int)part.Settings["up", 0];
@@ -56,30 +57,33 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
         }
     }
 
-    private Cue MakeCue(int index, Section section, ScoreWord place, Dynamics dynamics)
+    private Cue MakeCue(int index, Section section, ScoreWord word, Dynamics dynamics)
     {
-        var (word, articulation) = ArticulationMarks.Split(place.Text);
-        var (bar, beat, end) = (place.Bar, place.Beat, place.Beat + place.Length);
+        int bar = word.Bar;
         int seed = SeededRandom.CombineSeeds(
-            SeededRandom.SeedOf(part.Name, 31) + bar * 64 + index * 9973, (int)(beat * 48) + 1);
+            SeededRandom.SeedOf(part.Name, 31) + bar * 64 + index * 9973, (int)(word.Beat * 48) + 1);
         var random = new SeededRandom(seed);
-        float metre = beat == 0 ? 1.08f : beat % 1 < 1e-6 ? 1 : .9f;
-        float velocity = dynamics.VelocityAt(bar, beat, score.BeatsPerBar) * metre * (1 + random.Normal() * .05f);
-        bool isLast = bar == section.Chords.Count - 1 && end >= score.BeatsPerBar - 1e-6;
-        return new Cue(section, place, word, articulation)
+        float metre = word.Beat == 0 ? 1.08f : word.Beat % 1 < 1e-6 ? 1 : .9f;
+        float velocity = dynamics.VelocityAt(bar, word.Beat, score.BeatsPerBar) * metre * (1 + random.Normal() * .05f);
+        int length = Math.Max(1, word.Text.TrimEnd(Marks).Length);
+        var cue = new Cue(section, word, word.Text[..length], word.Text[length..])
         {
-            Chord = score.ChordAt(section, bar, beat),
-            NextChord = isLast ? SectionAfter(index).Chords[0][0] : score.ChordAt(section, bar, end + 1e-6),
-            Start = tempo.At(index, bar, beat) + Sound.Samples(random.Normal() * .005),
-            End = tempo.At(index, bar, end),
-            Velocity = articulation.HasFlag(Articulation.Soft) ? velocity * .6f
-                : articulation.HasFlag(Articulation.Accent) ? velocity * 1.22f
-                : velocity,
+            Chord = score.ChordAt(section, bar, word.Beat),
+            NextChord = ChordAfter(index, section, word),
+            Start = tempo.At(index, bar, word.Beat) + Sound.Samples(random.Normal() * .005),
+            End = tempo.At(index, bar, word.End),
+            Velocity = velocity,
             Seed = seed,
         };
+        return cue with { Velocity = velocity * (cue.Has(Articulation.Soft) ? .6f : cue.Has(Articulation.Accent) ? 1.22f : 1) };
     }
 
-    private Section SectionAfter(int index) => score.Sequence[index + 1 < score.Sequence.Count ? index + 1 : score.LoopIndex];
+    private Chord ChordAfter(int index, Section section, ScoreWord word)
+    {
+        bool isLast = word.Bar == section.Chords.Count - 1 && word.End >= score.BeatsPerBar - 1e-6;
+        int next = index + 1 < score.Sequence.Count ? index + 1 : score.LoopIndex;
+        return isLast ? score.Sequence[next].Chords[0][0] : score.ChordAt(section, word.Bar, word.End + 1e-6);
+    }
 
     private void Play(Cue cue, bool isSecondVoice)
     {
@@ -89,9 +93,9 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
             {
                 PlayStrokes(cue);
             }
-            else if (cue.Word is "x" or "u")
+            else if (cue.Text is "x" or "u")
             {
-                PlayChord(cue, isUpwards: cue.Word == "x");
+                PlayChord(cue, isUpwards: cue.Text == "x");
             }
             else
             {
@@ -100,13 +104,13 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
         }
         catch (FormatException slip)
         {
-            throw new FormatException($"bar {cue.Place.Bar + 1}: {slip.Message}");
+            throw new FormatException($"bar {cue.Word.Bar + 1}: {slip.Message}");
         }
     }
 
     private void PlayStrokes(Cue cue)
     {
-        foreach (char stroke in cue.Word)
+        foreach (char stroke in cue.Text)
         {
             if (!instrument.Strokes.Contains(stroke))
             {
@@ -153,7 +157,7 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
         float velocity = cue.Velocity * (1 + Math.Clamp((pitches[^1] - _centre) * .008f, -.12f, .12f));
         foreach (int pitch in pitches)
         {
-            Written.Add(new WrittenNote(part, cue.Section, cue.Place, pitch + _transposition));
+            Written.Add(new WrittenNote(part, cue.Section, cue.Word, pitch + _transposition));
             if (!cue.Has(Articulation.Trill))
             {
                 PlayNote(cue, pitch, velocity, isSlurred);
@@ -175,7 +179,7 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
         bool touches = Notes.Count > 0 && Math.Abs(Notes[^1].End - cue.Start) < Sound.Rate / 12;
         bool isSmallStep = step is >= -4 and <= 4 and not 0;
         return instrument.PlaysLegato && touches && !cue.Has(Articulation.Accent)
-            && (cue.Has(Articulation.Slur) || isSmallStep && cue.Place.Beat % 1 > .01);
+            && (cue.Has(Articulation.Slur) || isSmallStep && cue.Word.Beat % 1 > .01);
     }
 
     private void PlayNote(Cue cue, int pitch, float velocity, bool isSlurred)
@@ -217,7 +221,7 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
     /// <summary>The lower voice of a duet: the next note of the chord below, or a third in passing.</summary>
     private int SecondVoice(Cue cue, int pitch)
     {
-        if (cue.Place.Length >= 1 && cue.Chord.Has(pitch))
+        if (cue.Word.Length >= 1 && cue.Chord.Has(pitch))
         {
             return Enumerable.Range(3, 7).Select(distance => pitch - distance).First(cue.Chord.Has);
         }
@@ -247,14 +251,4 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
 }
 
 /// <summary>A note of a melody as the score has it.</summary>
-public sealed record WrittenNote(Part Part, Section Section, ScoreWord Place, int Pitch)
-{
-    public int Bar => Place.Bar;
-
-    /// <summary>Beats from the start of the bar.</summary>
-    public double Start => Place.Beat;
-
-    public double Length => Place.Length;
-
-    public double End => Place.Beat + Place.Length;
-}
+public sealed record WrittenNote(Part Part, Section Section, ScoreWord Word, int Pitch);

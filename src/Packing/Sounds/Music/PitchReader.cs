@@ -22,13 +22,13 @@ internal sealed class PitchReader(Score score, Part part)
 
     public int[] Read(Cue cue)
     {
-        int[] pitches = cue.Word switch
+        int[] pitches = cue.Text switch
         {
             "/" => [ApproachedBass(cue) - 1],
             "\\" => [ApproachedBass(cue) + 1],
             ['v', ..] => [ReadVoice(cue)],
             [>= '0' and <= '9', ..] => [ReadDegree(cue)],
-            _ => ReadNotes(cue.Word),
+            _ => ReadNotes(cue.Text),
         };
         Previous = pitches[0];
         return pitches;
@@ -40,22 +40,22 @@ internal sealed class PitchReader(Score score, Part part)
     /// <summary>"v2" is the second note of the present chord, from below.</summary>
     private int ReadVoice(Cue cue)
     {
-        if (cue.Place.Beat == 0 || _voicing == null || !_voicing.All(cue.Chord.Has))
+        if (cue.Word.Beat == 0 || _voicing == null || !_voicing.All(cue.Chord.Has))
         {
             ReadChord(cue);
         }
 
-        int voice = cue.Word[1] - '1';
+        int voice = cue.Text[1] - '1';
         return _voicing![voice % _voicing.Length] + 12 * (voice / _voicing.Length);
     }
 
     /// <summary>A step of the chord near the centre. "5-" is an octave lower, "5+" higher; 1 is the bass.</summary>
     private int ReadDegree(Cue cue)
     {
-        int number = cue.Word[0] - '0';
+        int number = cue.Text[0] - '0';
         int pitch = number == 1 ? cue.Chord.Bass : cue.Chord.Degree(number, score.Scale);
         int root = number == 1 ? cue.Chord.Bass : cue.Chord.Root;
-        int octaves = cue.Word.Count(letter => letter == '+') - cue.Word.Count(letter => letter == '-');
+        int octaves = cue.Text.Count(letter => letter == '+') - cue.Text.Count(letter => letter == '-');
         pitch += 12 * ((int)Math.Ceiling((_centre - 6 - root) / 12.0) + octaves);
         return pitch < _centre - 8 ? pitch + 12 : pitch;
     }

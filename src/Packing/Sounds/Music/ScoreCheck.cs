@@ -4,15 +4,15 @@ namespace Quillfen.Packing.Sounds;
 public sealed class ScoreCheck
 {
     private readonly Arrangement _arrangement;
-    private readonly Score _score;
     private readonly List<WrittenNote> _written;
 
     /// <summary>Places that have been told of; once is enough.</summary>
     private readonly HashSet<string> _told = [];
 
     private ScoreCheck(Arrangement arrangement) =>
-        (_arrangement, _score, _written) =
-            (arrangement, arrangement.Score, [.. arrangement.Performers.SelectMany(performer => performer.Written)]);
+        (_arrangement, _written) = (arrangement, [.. arrangement.Performers.SelectMany(performer => performer.Written)]);
+
+    private Score Score => _arrangement.Score;
 
     public static IEnumerable<string> Run(Arrangement arrangement)
     {
@@ -26,7 +26,7 @@ public sealed class ScoreCheck
 
     private IEnumerable<string> FindUnevenLines()
     {
-        foreach (var section in _score.Sections.Values)
+        foreach (var section in Score.Sections.Values)
         {
             foreach (var (part, line) in section.Lines)
             {
@@ -36,7 +36,7 @@ public sealed class ScoreCheck
                     yield return $"{section.Name} {part}: {bars} bars do not fit into {section.Chords.Count}";
                 }
 
-                var words = BarReader.Read(line, section.Chords.Count, _score.BeatsPerBar);
+                var words = BarReader.Read(line, section.Chords.Count, Score.BeatsPerBar);
                 int uneven = words.FindIndex(word => Math.Abs(word.Beat * 12 - Math.Round(word.Beat * 12)) > .01);
                 if (uneven >= 0)
                 {
@@ -51,11 +51,12 @@ public sealed class ScoreCheck
     {
         foreach (var note in _written.Where(note => !IsFree(note)))
         {
-            var chord = _score.ChordAt(note.Section, note.Bar, note.Start);
-            bool isLong = note.Start % 1 < .01 && note.Length >= .99 || note.Length >= 1.49;
+            var chord = Score.ChordAt(note.Section, note.Word.Bar, note.Word.Beat);
+            bool isLong = note.Word.Beat % 1 < .01 && note.Word.Length >= .99 || note.Word.Length >= 1.49;
             if (isLong && !chord.Has(note.Pitch) && note.Pitch % 12 != chord.Bass && IsNew(note))
             {
-                yield return $"{Bar(note)} beat {note.Start + 1:0.##}: {note.Part.Name} rests on {NoteName.Of(note.Pitch)} in {chord.Name}";
+                string beat = $"{Bar(note)} beat {note.Word.Beat + 1:0.##}";
+                yield return $"{beat}: {note.Part.Name} rests on {NoteName.Of(note.Pitch)} in {chord.Name}";
             }
         }
     }
@@ -66,7 +67,7 @@ public sealed class ScoreCheck
         {
             foreach (var note in performer.Written.Where(note => !performer.Instrument.Reaches(note.Pitch)))
             {
-                if (_told.Add($"{note.Part.Name}{note.Section.Name}{note.Bar}range"))
+                if (_told.Add($"{note.Part.Name} {Bar(note)} range"))
                 {
                     yield return $"{Bar(note)}: {note.Part.Name}: {NoteName.Of(note.Pitch)} lies outside the {note.Part.Instrument}";
                 }
@@ -78,23 +79,25 @@ public sealed class ScoreCheck
     private IEnumerable<string> FindFrictions()
     {
         var pairs =
-            from bar in _written.GroupBy(note => (note.Section, note.Bar))
+            from bar in _written.GroupBy(note => (note.Section, note.Word.Bar))
             from low in bar
             from high in bar
             where Rub(low, high)
             select (low, high);
         foreach (var (low, high) in pairs)
         {
-            if (_told.Add($"{low.Part.Name}{high.Part.Name}{low.Section.Name}{low.Bar}"))
+            if (_told.Add($"{low.Part.Name} {high.Part.Name} {Bar(low)}"))
             {
-                yield return $"{Bar(low)}: {low.Part.Name} {NoteName.Of(low.Pitch)} rubs against {high.Part.Name} {NoteName.Of(high.Pitch)}";
+                string lower = $"{low.Part.Name} {NoteName.Of(low.Pitch)}", higher = $"{high.Part.Name} {NoteName.Of(high.Pitch)}";
+                yield return $"{Bar(low)}: {lower} rubs against {higher}";
             }
         }
     }
 
     private static bool Rub(WrittenNote low, WrittenNote high) =>
         low.Part != high.Part && !IsFree(low) && !IsFree(high) && high.Pitch - low.Pitch is 1 or 13
-            && low.Start < high.End - .01 && high.Start < low.End - .01 && Math.Min(low.Length, high.Length) >= .99;
+            && low.Word.Beat < high.Word.End - .01 && high.Word.Beat < low.Word.End - .01
+            && low.Word.Length >= .99 && high.Word.Length >= .99;
 
     private IEnumerable<string> FindLeaps()
     {
@@ -102,7 +105,7 @@ public sealed class ScoreCheck
         {
             foreach (var (from, to) in performer.Written.Zip(performer.Written.Skip(1)))
             {
-                if (from.Section == to.Section && from.Start != to.Start && Math.Abs(from.Pitch - to.Pitch) > 12 && IsNew(from))
+                if (from.Section == to.Section && from.Word.Beat != to.Word.Beat && Math.Abs(from.Pitch - to.Pitch) > 12 && IsNew(from))
                 {
                     yield return $"{Bar(to)}: {to.Part.Name} leaps from {NoteName.Of(from.Pitch)} to {NoteName.Of(to.Pitch)}";
                 }
@@ -114,18 +117,20 @@ public sealed class ScoreCheck
     {
         foreach (var performer in _arrangement.Performers.Where(performer => performer.Written.Count > 0))
         {
-            string lowest = NoteName.Of(performer.Written.Min(note => note.Pitch)), highest = NoteName.Of(performer.Written.Max(note => note.Pitch));
-            yield return $"  {performer.Part.Name,-8} {performer.Part.Instrument,-13} {lowest,4} to {highest,-4} {performer.Notes.Count} notes";
+            var part = performer.Part;
+            string lowest = NoteName.Of(performer.Written.Min(note => note.Pitch));
+            string highest = NoteName.Of(performer.Written.Max(note => note.Pitch));
+            yield return $"  {part.Name,-8} {part.Instrument,-13} {lowest,4} to {highest,-4} {performer.Notes.Count} notes";
         }
 
-        double intro = _arrangement.LoopStart / (double)Sound.Rate, loop = (_arrangement.LoopEnd - _arrangement.LoopStart) / (double)Sound.Rate;
-        yield return $"  intro {intro:0.0} s, loop {loop:0.0} s";
+        double start = _arrangement.LoopStart / (double)Sound.Rate, end = _arrangement.LoopEnd / (double)Sound.Rate;
+        yield return $"  intro {start:0.0} s, loop {end - start:0.0} s";
     }
 
     /// <summary>A part may be free of what the harmony asks for.</summary>
     private static bool IsFree(WrittenNote note) => note.Part.Settings["free", 0] != 0;
 
-    private bool IsNew(WrittenNote note) => _told.Add($"{note.Part.Name}{note.Section.Name}{note.Bar}{note.Start}");
+    private bool IsNew(WrittenNote note) => _told.Add($"{note.Part.Name} {Bar(note)} {note.Word.Beat}");
 
-    private static string Bar(WrittenNote note) => $"{note.Section.Name} bar {note.Bar + 1}";
+    private static string Bar(WrittenNote note) => $"{note.Section.Name} bar {note.Word.Bar + 1}";
 }

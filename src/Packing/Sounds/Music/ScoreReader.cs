@@ -83,10 +83,13 @@ public sealed class ScoreReader
             {
                 _score.LoopIndex = _score.Sequence.Count;
             }
+            else if (_score.Sections.TryGetValue(name, out var section))
+            {
+                _score.Sequence.Add(section);
+            }
             else
             {
-                _score.Sequence.Add(
-                    _score.Sections.TryGetValue(name, out var section) ? section : throw new FormatException($"there is no section '{name}'"));
+                throw new FormatException($"there is no section '{name}'");
             }
         }
     }

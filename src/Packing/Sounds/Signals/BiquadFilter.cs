@@ -1,8 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>
-/// A second-order filter. What sets its kind and frequency keeps the signal that it holds, so a filter may be retuned while it runs.
-/// </summary>
+/// <summary>A second-order filter.</summary>
 public struct BiquadFilter
 {
     private const double Butterworth = 0.707;
@@ -10,37 +8,40 @@ public struct BiquadFilter
     // Coefficients, then the last two samples that went in (x) and came out (y).
     private double _b0, _b1, _b2, _a1, _a2, _x1, _x2, _y1, _y2;
 
-    public BiquadFilter LowPass(double hertz)
+    public static BiquadFilter LowPass(double hertz)
     {
         var (cos, alpha) = Angle(hertz, Butterworth);
-        return Set((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
+        return Make((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public BiquadFilter HighPass(double hertz)
+    public static BiquadFilter HighPass(double hertz)
     {
         var (cos, alpha) = Angle(hertz, Butterworth);
-        return Set((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
+        return Make((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public BiquadFilter BandPass(double hertz, double q)
+    public static BiquadFilter BandPass(double hertz, double q)
     {
         var (cos, alpha) = Angle(hertz, q);
-        return Set(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
+        return Make(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
     /// <summary>Raises or lowers what lies around a frequency.</summary>
-    public BiquadFilter Peaking(double hertz, double q, double decibels)
+    public static BiquadFilter Peaking(double hertz, double q, double decibels)
     {
         var (cos, alpha) = Angle(hertz, q);
         double root = RootOfGain(decibels);
-        return Set(1 + alpha * root, -2 * cos, 1 - alpha * root, 1 + alpha / root, -2 * cos, 1 - alpha / root);
+        return Make(1 + alpha * root, -2 * cos, 1 - alpha * root, 1 + alpha / root, -2 * cos, 1 - alpha / root);
     }
 
     /// <summary>Raises or lowers everything below a frequency.</summary>
-    public BiquadFilter LowShelf(double hertz, double decibels) => Shelf(hertz, decibels, -1);
+    public static BiquadFilter LowShelf(double hertz, double decibels) => Shelf(hertz, decibels, -1);
 
     /// <summary>Raises or lowers everything above a frequency.</summary>
-    public BiquadFilter HighShelf(double hertz, double decibels) => Shelf(hertz, decibels, 1);
+    public static BiquadFilter HighShelf(double hertz, double decibels) => Shelf(hertz, decibels, 1);
+
+    /// <summary>Takes over what another filter does but keeps the signal that it holds, so it may be called while it runs.</summary>
+    public void Retune(BiquadFilter to) => (_b0, _b1, _b2, _a1, _a2) = (to._b0, to._b1, to._b2, to._a1, to._a2);
 
     public float Process(float x)
     {
@@ -71,11 +72,11 @@ public struct BiquadFilter
         }
     }
 
-    private BiquadFilter Shelf(double hertz, double decibels, int side)
+    private static BiquadFilter Shelf(double hertz, double decibels, int side)
     {
         var (cos, alpha) = Angle(hertz, Butterworth);
         double root = RootOfGain(decibels), slope = 2 * Math.Sqrt(root) * alpha;
-        return Set(
+        return Make(
             root * (root + 1 + side * (root - 1) * cos + slope),
             -2 * side * root * (root - 1 + side * (root + 1) * cos),
             root * (root + 1 + side * (root - 1) * cos - slope),
@@ -92,6 +93,6 @@ public struct BiquadFilter
 
     private static double RootOfGain(double decibels) => Math.Pow(10, decibels / 40);
 
-    private BiquadFilter Set(double b0, double b1, double b2, double a0, double a1, double a2) =>
-        this with { _b0 = b0 / a0, _b1 = b1 / a0, _b2 = b2 / a0, _a1 = a1 / a0, _a2 = a2 / a0 };
+    private static BiquadFilter Make(double b0, double b1, double b2, double a0, double a1, double a2) =>
+        new() { _b0 = b0 / a0, _b1 = b1 / a0, _b2 = b2 / a0, _a1 = a1 / a0, _a2 = a2 / a0 };
 }

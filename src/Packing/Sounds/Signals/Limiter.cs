@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Keeps peaks below a ceiling: looks ahead, so that the gain is down when a peak arrives, and lets it rise again slowly.</summary>
+/// <summary>Keeps peaks below a ceiling. It looks ahead, so that the gain is down when a peak arrives, and lets it rise slowly.</summary>
 public static class Limiter
 {
     /// <summary>The highest true peak, in decibels.</summary>
@@ -43,7 +43,7 @@ public static class Limiter
     private static float[] LowestAhead(float[] needed, int length)
     {
         var lowest = new float[length];
-        // Places in the look-ahead whose gain is lower than all before them, the lowest first.
+        // Places ahead whose gain is lower than any before them, the lowest first.
         var candidates = new LinkedList<int>();
         for (int i = needed.Length - 1; i >= 0; i--)
         {

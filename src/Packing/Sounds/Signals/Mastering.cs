@@ -23,27 +23,30 @@ public static class Mastering
     /// <summary>More wood, less nose, a little air.</summary>
     private static void Equalize(Sound mix)
     {
-        new BiquadFilter().HighPass(32).Process(mix);
-        new BiquadFilter().LowShelf(260, 3).Process(mix);
-        new BiquadFilter().Peaking(1300, .55, -3).Process(mix);
-        new BiquadFilter().HighShelf(6500, 2).Process(mix);
+        BiquadFilter.HighPass(32).Process(mix);
+        BiquadFilter.LowShelf(260, 3).Process(mix);
+        BiquadFilter.Peaking(1300, .55, -3).Process(mix);
+        BiquadFilter.HighShelf(6500, 2).Process(mix);
     }
 
     private static Sound Finish(Sound dry, double reverb, double loudness, bool isVoice)
     {
         var sound = AddReverb(dry, reverb);
         sound = sound.TrimEnd(.0012f * sound.Peak);
-        // Short knocks may stay softer: the limiter never takes more than 4 dB from a peak. It changes the loudness, so the second
-        // round brings that back.
-        foreach (int limited in (int[])[4, 1])
-        {
-            double toLoudness = loudness - LoudnessMeter.Momentary(sound, isVoice);
-            double toCeiling = Limiter.Ceiling + limited - TruePeakMeter.Decibels(sound);
-            sound.Amplify(Math.Min(toLoudness, toCeiling));
-            Limiter.Process(sound);
-        }
-
+        // Short knocks may stay softer: the limiter never takes more than 4 dB from a peak.
+        Raise(sound, loudness, isVoice, 4);
+        // What it took is missing in the loudness now.
+        Raise(sound, loudness, isVoice, 1);
         return sound;
+    }
+
+    /// <summary>Brings a sound to its loudness, or as near as it gets when peaks may lose no more than some decibels.</summary>
+    private static void Raise(Sound sound, double loudness, bool isVoice, int mostLimited)
+    {
+        double toLoudness = loudness - LoudnessMeter.Momentary(sound, isVoice);
+        double toCeiling = Limiter.Ceiling + mostLimited - TruePeakMeter.Decibels(sound);
+        sound.Amplify(Math.Min(toLoudness, toCeiling));
+        Limiter.Process(sound);
     }
 
     private static Sound AddReverb(Sound dry, double reverb)

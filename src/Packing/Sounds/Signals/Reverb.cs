@@ -6,10 +6,8 @@ namespace Quillfen.Packing.Sounds;
 /// </summary>
 public static class Reverb
 {
-    /// <summary>How much of the high frequencies each round through a delay line takes away.</summary>
-    private const float Damping = 0.32f;
-
-    private const float Diffusion = 0.6f;
+    /// <summary>How much each round takes from the high frequencies, and how far the diffusers smear.</summary>
+    private const float Damping = 0.32f, Diffusion = 0.6f;
 
     // Delays are primes, so that their echoes don't fall together.
     private static readonly int[] NetworkDelays = [1237, 1381, 1607, 1777, 1949, 2143, 2311, 2557];
@@ -36,7 +34,7 @@ public static class Reverb
     private static Sound Diffuse(Sound dry)
     {
         var diffuse = dry.Cut(0, dry.Length);
-        new BiquadFilter().HighPass(160).Process(diffuse);
+        BiquadFilter.HighPass(160).Process(diffuse);
         foreach (int delay in DiffuserDelays)
         {
             AllPass(diffuse.Left, delay);
@@ -48,21 +46,19 @@ public static class Reverb
 
     private static void AllPass(float[] samples, int delay)
     {
-        var line = new float[delay];
-        int at = 0;
+        var line = new DelayLine(delay);
         for (int i = 0; i < samples.Length; i++)
         {
-            float input = samples[i], output = line[at] - Diffusion * input;
-            line[at] = input + Diffusion * output;
-            samples[i] = output;
-            at = at + 1 == delay ? 0 : at + 1;
+            float input = samples[i];
+            samples[i] = line.Read() - Diffusion * input;
+            line.Write(input + Diffusion * samples[i]);
         }
     }
 
     private static Sound Resound(Sound input, double seconds)
     {
         var wet = new Sound(input.Length);
-        DelayLine[] lines = [.. NetworkDelays.Select(delay => new DelayLine(delay, seconds))];
+        Echo[] lines = [.. NetworkDelays.Select(delay => new Echo(delay, seconds))];
         Span<float> echoes = stackalloc float[lines.Length];
         for (int i = 0; i < input.Length; i++)
         {
@@ -101,24 +97,19 @@ public static class Reverb
         }
     }
 
-    /// <summary>A delay whose echoes lose strength and brightness in each round.</summary>
-    private sealed class DelayLine(int delay, double seconds)
+    /// <summary>One delay line of the network. What runs through it loses strength and brightness.</summary>
+    private sealed class Echo(int delay, double seconds)
     {
-        private readonly float[] _samples = new float[delay];
+        private readonly DelayLine _line = new(delay);
         private readonly float _gain = (float)Math.Pow(0.001, delay / (seconds * Sound.Rate));
-        private int _at;
         private float _damped;
 
         public float Read()
         {
-            _damped += (_samples[_at] - _damped) * (1 - Damping);
+            _damped += (_line.Read() - _damped) * (1 - Damping);
             return _damped * _gain;
         }
 
-        public void Write(float value)
-        {
-            _samples[_at] = value;
-            _at = _at + 1 == _samples.Length ? 0 : _at + 1;
-        }
+        public void Write(float value) => _line.Write(value);
     }
 }

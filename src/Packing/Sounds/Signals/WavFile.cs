@@ -52,6 +52,7 @@ public static class WavFile
     private static void WriteLoop(BinaryWriter writer, int start, int end)
     {
         writer.Write("smpl"u8);
+        // Besides the loop only its size, the nanoseconds of a sample, the note (c4) and the number of loops matter.
         int[] fields = [LoopSize - 8, 0, 0, 1_000_000_000 / Sound.Rate, 60, 0, 0, 0, 1, 0, 0, 0, start, end - 1, 0, 0];
         foreach (int field in fields)
         {

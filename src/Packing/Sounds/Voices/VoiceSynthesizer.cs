@@ -119,7 +119,7 @@ public sealed class VoiceSynthesizer
         _tension += (Math.Clamp(_effort + (_loudness - .8) * .5 + _unrest * .1, 0, .999) - _tension) * _mouthSpeed;
         if (phone.Frication > 0)
         {
-            _fricationBand = _fricationBand.BandPass(phone.FricationHertz * Math.Sqrt(_size), 1.4);
+            _fricationBand.Retune(BiquadFilter.BandPass(phone.FricationHertz * Math.Sqrt(_size), 1.4));
         }
     }
 
@@ -170,8 +170,8 @@ public sealed class VoiceSynthesizer
             AddEcho(samples, Sound.Samples(milliseconds / 1000));
         }
 
-        new BiquadFilter().HighPass(Math.Min(180, Units.Hertz(_pitch) * .7)).Process(samples);
-        new BiquadFilter().HighShelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7)).Process(samples);
+        BiquadFilter.HighPass(Math.Min(180, Units.Hertz(_pitch) * .7)).Process(samples);
+        BiquadFilter.HighShelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7)).Process(samples);
         var sound = new Sound(samples.Length);
         samples.CopyTo(sound.Left, 0);
         samples.CopyTo(sound.Right, 0);

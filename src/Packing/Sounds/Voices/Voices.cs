@@ -56,14 +56,12 @@ public sealed class Voices
     /// <summary>Pairs of situation and mood; a number behind the mood asks for another take.</summary>
     private void ReadSituations(string[] words)
     {
-        for (int i = 0; i + 1 < words.Length; i += 2)
+        var rest = new Queue<string>(words);
+        while (rest.Count > 1)
         {
-            int take = i + 2 < words.Length && int.TryParse(words[i + 2], out int number) ? number : 1;
-            Situations.Add(new Situation(words[i], words[i + 1], take));
-            if (take > 1)
-            {
-                i++;
-            }
+            string name = rest.Dequeue(), mood = rest.Dequeue();
+            bool hasTake = rest.TryPeek(out string? next) && int.TryParse(next, out _);
+            Situations.Add(new Situation(name, mood, hasTake ? int.Parse(rest.Dequeue()) : 1));
         }
     }
 
