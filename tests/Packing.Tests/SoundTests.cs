@@ -71,6 +71,16 @@ public sealed class SoundTests
         File.Delete(file);
     }
 
+    [Fact]
+    public void ASituationAsksForTheTakeBehindItsMoodOrTheFirst()
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, "say\nhero thinking 1  relation thanks  player joy 2");
+        Assert.Equal(
+            [new("hero", "thinking", 1), new("relation", "thanks", 1), new("player", "joy", 2)], new Voices(file).Situations);
+        File.Delete(file);
+    }
+
     private static (Sound, int From, int To) Render(string tune)
     {
         string file = Path.GetTempFileName();

@@ -13,7 +13,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
     private const float MusicQuality = 0.15f, EffectQuality = 0.1f, VoiceQuality = -0.05f;
     private const double VoiceReverb = 0.1;
 
-    /// <summary>Where the code lies that makes sounds.</summary>
+    /// <summary>All code that makes sounds; when it changes, they are made anew.</summary>
     private static readonly string[] CodeFolders =
     [
         "Packing/Sounds", "Packing/Sounds/Instruments", "Packing/Sounds/Music", "Packing/Sounds/Signals", "Packing/Sounds/Voices",

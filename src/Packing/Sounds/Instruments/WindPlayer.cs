@@ -16,7 +16,7 @@ internal sealed class WindPlayer
     private double _age;
 
     private EnvelopeFollower _loudness, _brightness;
-    private double _pitch, _drift, _unrest, _vibratoPhase, _vibrato;
+    private double _pitch, _drift, _jitter, _vibratoPhase, _vibrato;
     private double _phase;
     private float _gain;
     private BiquadFilter _breathBand, _breathLowPass;
@@ -105,7 +105,7 @@ internal sealed class WindPlayer
         _pitch += (Note.Pitch - _pitch) * (Note.IsScooped ? _glide * .45 : _glide);
         _drift += (_random.Normal() * 4 - _drift) * 0.004;
         // No breath and no bow is ever quite even.
-        _unrest += (_random.Normal() - _unrest) * 0.03;
+        _jitter += (_random.Normal() - _jitter) * 0.03;
         _vibratoPhase += _vibratoRate * ControlStep / Sound.Rate;
         _vibrato = Math.Sin(2 * Math.PI * _vibratoPhase) * Math.Clamp((_age - _vibratoDelay) / .35, 0, 1);
         return Units.Hertz(_pitch + (_cents + _drift + _vibrato * _vibratoCents) / 100);
@@ -113,8 +113,8 @@ internal sealed class WindPlayer
 
     private void Render(Sound output, int start, double hertz, StereoGain stereo)
     {
-        var (dark, bright, mix) = _wavetables.Find(_pitch, _brightness.Value * (1.15 + _unrest * .7));
-        float goal = (float)(_loudness.Value * Note.Gain * (1 + _vibrato * .05 + _unrest * .25)), rise = (goal - _gain) / ControlStep;
+        var (dark, bright, mix) = _wavetables.Find(_pitch, _brightness.Value * (1.15 + _jitter * .7));
+        float goal = (float)(_loudness.Value * Note.Gain * (1 + _vibrato * .05 + _jitter * .25)), rise = (goal - _gain) / ControlStep;
         float noise = (float)(_breath * (.5 + .5 * Math.Exp(-_age * 18)));
         double place = _phase * WindWavetables.Size, step = hertz * WindWavetables.Size / Sound.Rate;
         for (int i = 0; i < ControlStep; i++)

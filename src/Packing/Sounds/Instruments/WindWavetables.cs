@@ -73,7 +73,7 @@ internal sealed class WindWavetables
 
         double amplitude =
             Math.Pow(partial, -_slope - _soft * (1 - brightness)) * Units.Gain(decibels) / (1 + Math.Pow(hertz / 7500, 4));
-        // The register above 700 Hz loses the hollow sound.
+        // From 350 Hz on, the hollow sound of the low register is lost more and more.
         return partial % 2 == 0
             ? amplitude * (_even + (1 - _even) * Math.Clamp(Math.Log2(fundamental / 350) / 1.6, 0, 1))
             : amplitude;

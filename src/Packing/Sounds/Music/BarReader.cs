@@ -1,16 +1,5 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>A word of a part's line with its place: beats from the start of the bar.</summary>
-public readonly record struct ScoreWord(int Bar, double Beat, double Length, string Text)
-{
-    public double End => Beat + Length;
-
-    /// <summary>"@p..f" says how loud it goes on, and takes no time.</summary>
-    public bool IsDynamics => Text[0] == '@';
-
-    public bool IsRest => Text == ".";
-}
-
 /// <summary>Finds out when each word of a line is played: a bar is divided among its words, and so is a bracket.</summary>
 internal sealed class BarReader
 {

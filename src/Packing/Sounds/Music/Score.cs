@@ -68,3 +68,14 @@ public sealed class Section(string name)
 
 /// <summary>What a part plays in a section, as text. A second voice plays below what is written.</summary>
 public sealed record PartLine(int Line, string Text, bool IsSecondVoice = false);
+
+/// <summary>A word of a part's line with its place: beats from the start of the bar.</summary>
+public readonly record struct ScoreWord(int Bar, double Beat, double Length, string Text)
+{
+    public double End => Beat + Length;
+
+    /// <summary>"@p..f" says how loud it goes on, and takes no time.</summary>
+    public bool IsDynamics => Text[0] == '@';
+
+    public bool IsRest => Text == ".";
+}

@@ -9,6 +9,7 @@ public static class LoudnessMeter
     public static double Integrated(Sound sound)
     {
         double[] power = PowerPerBlock(sound);
+        // Windows of 400 ms, a new one every 100 ms.
         double[] windows = Enumerable.Range(0, Math.Max(0, power.Length - 3))
             .Select(i => (power[i] + power[i + 1] + power[i + 2] + power[i + 3]) / 4)
             .Where(window => Lufs(window) > Silence)

@@ -57,17 +57,17 @@ internal static class GlottalWave
     }
 
     /// <summary>
-    /// A partial of the glottal pulse, as its cosine and sine. What is heard is the change of the air flow: it rises while the folds
-    /// open, and breaks off when they close, the earlier the tenser they are.
+    /// A partial of the glottal pulse, as its cosine and sine. What is heard is the change of the air flow: a little up while the folds
+    /// open, and sharply down when they close, the earlier the tenser they are.
     /// </summary>
     private static (double Cosine, double Sine) Analyse(int partial, double tension)
     {
         double open = .78 - .3 * tension, cosine = 0, sine = 0;
         for (int i = 0; i < FlowSize; i++)
         {
-            double x = i / (double)FlowSize, flow = x < open ? 2 * x / open - 3 * x * x / (open * open) : 0;
-            cosine += flow * Math.Cos(2 * Math.PI * partial * x);
-            sine += flow * Math.Sin(2 * Math.PI * partial * x);
+            double x = i / (double)FlowSize, change = x < open ? 2 * x / open - 3 * x * x / (open * open) : 0;
+            cosine += change * Math.Cos(2 * Math.PI * partial * x);
+            sine += change * Math.Sin(2 * Math.PI * partial * x);
         }
 
         return (cosine, sine);

@@ -14,7 +14,7 @@ public sealed class VoiceSynthesizer
     // How the speaker sounds in this mood.
     private readonly Speaker _speaker;
     private readonly Utterance _utterance;
-    private readonly double _pitch, _breath, _temper, _size, _smile, _frailty, _effort, _chirp, _rattleRate;
+    private readonly double _pitch, _breath, _temper, _size, _smile, _frailty, _effort, _chirpStart, _rattleRate;
 
     // How fast the mouth and the sources follow.
     private readonly double _mouthSpeed, _sourceSpeed;
@@ -30,7 +30,7 @@ public sealed class VoiceSynthesizer
 
     private double _loudness, _f1, _f2, _f3, _nasality;
     private double _voicing, _aspiration, _frication, _burst = 1, _tension;
-    private double _unrest, _tremorPhase, _onset, _phase;
+    private double _jitter, _tremorPhase, _chirp, _phase;
     private BiquadFilter _fricationBand;
 
     public VoiceSynthesizer(Speaker speaker, Utterance utterance, int seed)
@@ -42,7 +42,7 @@ public sealed class VoiceSynthesizer
         _breath = Math.Clamp(voice["breath", .2] + mood["breath", 0], 0, 1);
         _effort = Math.Clamp(.25 + .5 * _temper - .35 * _breath + mood["strain", 0], 0, 1);
         _frailty = Math.Clamp((age - 55) / 25, 0, 1);
-        _chirp = voice["chirp", 0];
+        _chirpStart = voice["chirp", 0];
         _rattleRate = voice["purr", 0] + mood["rough", 0];
         // High voices live in small heads, those of children in the smallest.
         _size = (1 + .15 * Math.Log2(Units.Hertz(_pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1)) / voice["size", 1];
@@ -55,7 +55,7 @@ public sealed class VoiceSynthesizer
         _length = _phones.Sum(phone => phone.Length);
 
         _tremorPhase = _random.Next();
-        (_onset, _tension) = (_chirp, _effort);
+        (_chirp, _tension) = (_chirpStart, _effort);
         _mouth = MouthOf(0);
         (_f1, _f2, _f3) = (_mouth.F1, _mouth.F2, _mouth.F3);
     }
@@ -67,7 +67,7 @@ public sealed class VoiceSynthesizer
         {
             FindPhone(at);
             _loudness = at < _length ? _utterance.Loudness.At(Progress(at)) : 0;
-            _unrest += (_random.Normal() - _unrest) * .12;
+            _jitter += (_random.Normal() - _jitter) * .12;
             MoveMouth();
             MoveSources(at);
             double hertz = Pitch(at);
@@ -87,7 +87,7 @@ public sealed class VoiceSynthesizer
             bool startsSyllable = _phones[_index].Phone.Voicing < 1 && _phones[_index + 1].Phone.Voicing >= 1;
             if (startsSyllable)
             {
-                _onset = _chirp;
+                _chirp = _chirpStart;
             }
 
             _phoneStart += _phones[_index].Length;
@@ -103,7 +103,7 @@ public sealed class VoiceSynthesizer
 
     private void MoveMouth()
     {
-        _f1 += (_mouth.F1 * (.92 + .16 * _loudness + _unrest * .06) - _f1) * _mouthSpeed;
+        _f1 += (_mouth.F1 * (.92 + .16 * _loudness + _jitter * .06) - _f1) * _mouthSpeed;
         _f2 += (_mouth.F2 * (1 + .14 * _smile) - _f2) * _mouthSpeed;
         _f3 += (_mouth.F3 * (1 + .07 * _smile) - _f3) * _mouthSpeed;
         _nasality += ((_phones[_index].Phone.IsNasal ? 1 : 0) - _nasality) * _mouthSpeed;
@@ -116,7 +116,7 @@ public sealed class VoiceSynthesizer
         _aspiration += ((phone.Aspiration + _breath * phone.Voicing * .35) * _loudness - _aspiration) * _sourceSpeed;
         _burst *= phone.IsPlosive ? .9 : 1;
         _frication += (phone.Frication * _loudness * _burst - _frication) * .6;
-        _tension += (Math.Clamp(_effort + (_loudness - .8) * .5 + _unrest * .1, 0, .999) - _tension) * _mouthSpeed;
+        _tension += (Math.Clamp(_effort + (_loudness - .8) * .5 + _jitter * .1, 0, .999) - _tension) * _mouthSpeed;
         if (phone.Frication > 0)
         {
             _fricationBand.Retune(BiquadFilter.BandPass(phone.FricationHertz * Math.Sqrt(_size), 1.4));
@@ -126,7 +126,7 @@ public sealed class VoiceSynthesizer
     /// <summary>In hertz. The voice rises with the mood, but nobody leaves the own register by much.</summary>
     private double Pitch(int at)
     {
-        _onset *= 1 - .3 * _sourceSpeed;
+        _chirp *= 1 - .3 * _sourceSpeed;
         _tremorPhase += (5.3 + _random.Normal()) * ControlStep / Sound.Rate;
         double rise = _utterance.Pitch.At(Progress(at)) * (.65 + .7 * _temper);
         if (rise > 6)
@@ -135,7 +135,7 @@ public sealed class VoiceSynthesizer
         }
 
         double tremor = _frailty * .45 * Math.Sin(2 * Math.PI * _tremorPhase);
-        return Units.Hertz(_pitch + rise + _onset + _unrest * (.25 + .3 * _frailty) + tremor);
+        return Units.Hertz(_pitch + rise + _chirp + _jitter * (.25 + .3 * _frailty) + tremor);
     }
 
     private double Rattle(int at) =>
@@ -154,7 +154,7 @@ public sealed class VoiceSynthesizer
             }
 
             double noise = _random.Bipolar();
-            // Between two closings of the folds, breath comes in puffs.
+            // While the vocal folds swing, breath comes in puffs.
             double puff = _voicing > .05 ? .4 + 1.2 * Math.Max(0, .6 - _phase) : 1;
             double throat = GlottalWave.Read(lax, tense, mix, _phase) * strength + noise * _aspiration * puff * .13;
             samples[i] = (float)(_tract.Process(throat) + _fricationBand.Process((float)noise) * _frication * .5);
