@@ -3,7 +3,7 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>
 /// The way from the throat to the lips: a row of formants, one about every 1,000 Hz, of which the tongue moves the first three.
 /// </summary>
-internal sealed class VocalTract(double size, double breath)
+internal sealed class VocalTract(double scale, double breath)
 {
     private const int HighestHertz = 17000;
     private readonly Formant[] _formants = new Formant[14];
@@ -12,12 +12,12 @@ internal sealed class VocalTract(double size, double breath)
     public void Shape(double f1, double f2, double f3, double nasality, double voiceHertz)
     {
         // The first formant never falls below the voice itself: for high notes the mouth opens.
-        Set(0, Math.Max(f1 * size, voiceHertz * 1.02), 60 + voiceHertz * .22 + 90 * nasality + 60 * breath);
-        Set(1, f2 * size, 80 + voiceHertz * .12 + 150 * nasality);
-        Set(2, f3 * size, 150);
+        Set(0, Math.Max(f1 * scale, voiceHertz * 1.02), 60 + voiceHertz * .22 + 90 * nasality + 60 * breath);
+        Set(1, f2 * scale, 80 + voiceHertz * .12 + 150 * nasality);
+        Set(2, f3 * scale, 150);
         for (int i = 3; i < _formants.Length; i++)
         {
-            Set(i, (500 + 1000 * i) * size, 30.0 + 60 * i);
+            Set(i, (500 + 1000 * i) * scale, 30.0 + 60 * i);
         }
     }
 
@@ -39,7 +39,7 @@ internal sealed class VocalTract(double size, double breath)
         }
         else
         {
-            _formants[index].Tune(hertz, Math.Exp(-Math.PI * bandwidth * Math.Sqrt(size) / Sound.Rate));
+            _formants[index].Tune(hertz, Math.Exp(-Math.PI * bandwidth * Math.Sqrt(scale) / Sound.Rate));
         }
     }
 

@@ -11,10 +11,8 @@ public sealed class VoiceSynthesizer
     /// <summary>Samples in which the last phone dies away.</summary>
     private static readonly int Tail = Sound.Samples(.12);
 
-    // How the speaker sounds in this mood.
-    private readonly Speaker _speaker;
     private readonly Utterance _utterance;
-    private readonly double _pitch, _breath, _temper, _size, _smile, _frailty, _effort, _chirpStart, _rattleRate;
+    private readonly VoiceTraits _voice;
 
     // How fast the mouth and the sources follow.
     private readonly double _mouthSpeed, _sourceSpeed;
@@ -35,27 +33,18 @@ public sealed class VoiceSynthesizer
 
     public VoiceSynthesizer(Speaker speaker, Utterance utterance, int seed)
     {
-        (_speaker, _utterance, _random) = (speaker, utterance, new SeededRandom(seed));
-        Settings voice = speaker.Settings, mood = utterance.Settings;
-        double age = voice["age", 25];
-        (_pitch, _temper, _smile) = (voice["pitch", 57], voice["temper", .5], voice["smile", 0]);
-        _breath = Math.Clamp(voice["breath", .2] + mood["breath", 0], 0, 1);
-        _effort = Math.Clamp(.25 + .5 * _temper - .35 * _breath + mood["strain", 0], 0, 1);
-        _frailty = Math.Clamp((age - 55) / 25, 0, 1);
-        _chirpStart = voice["chirp", 0];
-        _rattleRate = voice["purr", 0] + mood["rough", 0];
-        // High voices live in small heads, those of children in the smallest.
-        _size = (1 + .15 * Math.Log2(Units.Hertz(_pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1)) / voice["size", 1];
-        _tract = new VocalTract(_size, _breath);
+        (_utterance, _random) = (utterance, new SeededRandom(seed));
+        _voice = new VoiceTraits(speaker.Settings, utterance.Settings);
+        _tract = new VocalTract(_voice.FormantScale, _voice.Breath);
 
-        double pace = (1.22 - .4 * _temper) * (1 + .2 * _frailty) * (1 + _random.Normal() * .04);
+        double pace = _voice.Pace * (1 + _random.Normal() * .04);
         _mouthSpeed = Units.Smoothing(.016 * pace, ControlStep);
         _sourceSpeed = Units.Smoothing(.009, ControlStep);
         _phones = [.. utterance.Phones.Select(phone => (phone.Phone, Sound.Samples(phone.Milliseconds * pace / 1000)))];
         _length = _phones.Sum(phone => phone.Length);
 
         _tremorPhase = _random.Next();
-        (_chirp, _tension) = (_chirpStart, _effort);
+        (_chirp, _tension) = (_voice.Chirp, _voice.Effort);
         _mouth = MouthOf(0);
         (_f1, _f2, _f3) = (_mouth.F1, _mouth.F2, _mouth.F3);
     }
@@ -87,7 +76,7 @@ public sealed class VoiceSynthesizer
             bool startsSyllable = _phones[_index].Phone.Voicing < 1 && _phones[_index + 1].Phone.Voicing >= 1;
             if (startsSyllable)
             {
-                _chirp = _chirpStart;
+                _chirp = _voice.Chirp;
             }
 
             _phoneStart += _phones[_index].Length;
@@ -104,8 +93,8 @@ public sealed class VoiceSynthesizer
     private void MoveMouth()
     {
         _f1 += (_mouth.F1 * (.92 + .16 * _loudness + _jitter * .06) - _f1) * _mouthSpeed;
-        _f2 += (_mouth.F2 * (1 + .14 * _smile) - _f2) * _mouthSpeed;
-        _f3 += (_mouth.F3 * (1 + .07 * _smile) - _f3) * _mouthSpeed;
+        _f2 += (_mouth.F2 * (1 + .14 * _voice.Smile) - _f2) * _mouthSpeed;
+        _f3 += (_mouth.F3 * (1 + .07 * _voice.Smile) - _f3) * _mouthSpeed;
         _nasality += ((_phones[_index].Phone.IsNasal ? 1 : 0) - _nasality) * _mouthSpeed;
     }
 
@@ -113,13 +102,13 @@ public sealed class VoiceSynthesizer
     {
         var phone = _phones[_index].Phone;
         _voicing += (phone.Voicing * _loudness - _voicing) * (at < _length ? _sourceSpeed : _sourceSpeed * .35);
-        _aspiration += ((phone.Aspiration + _breath * phone.Voicing * .35) * _loudness - _aspiration) * _sourceSpeed;
+        _aspiration += ((phone.Aspiration + _voice.Breath * phone.Voicing * .35) * _loudness - _aspiration) * _sourceSpeed;
         _burst *= phone.IsPlosive ? .9 : 1;
         _frication += (phone.Frication * _loudness * _burst - _frication) * .6;
-        _tension += (Math.Clamp(_effort + (_loudness - .8) * .5 + _jitter * .1, 0, .999) - _tension) * _mouthSpeed;
+        _tension += (Math.Clamp(_voice.Effort + (_loudness - .8) * .5 + _jitter * .1, 0, .999) - _tension) * _mouthSpeed;
         if (phone.Frication > 0)
         {
-            _fricationBand.Retune(BiquadFilter.BandPass(phone.FricationHertz * Math.Sqrt(_size), 1.4));
+            _fricationBand.Retune(BiquadFilter.BandPass(phone.FricationHertz * Math.Sqrt(_voice.FormantScale), 1.4));
         }
     }
 
@@ -128,18 +117,18 @@ public sealed class VoiceSynthesizer
     {
         _chirp *= 1 - .3 * _sourceSpeed;
         _tremorPhase += (5.3 + _random.Normal()) * ControlStep / Sound.Rate;
-        double rise = _utterance.Pitch.At(Progress(at)) * (.65 + .7 * _temper);
+        double rise = _utterance.Pitch.At(Progress(at)) * (.65 + .7 * _voice.Temper);
         if (rise > 6)
         {
             rise = 6 + (rise - 6) * .45;
         }
 
-        double tremor = _frailty * .45 * Math.Sin(2 * Math.PI * _tremorPhase);
-        return Units.Hertz(_pitch + rise + _chirp + _jitter * (.25 + .3 * _frailty) + tremor);
+        double tremor = _voice.Frailty * .45 * Math.Sin(2 * Math.PI * _tremorPhase);
+        return Units.Hertz(_voice.Pitch + rise + _chirp + _jitter * (.25 + .3 * _voice.Frailty) + tremor);
     }
 
     private double Rattle(int at) =>
-        _rattleRate > 0 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * _rattleRate * at / Sound.Rate), 2) : 1;
+        _voice.RattleRate > 0 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * _voice.RattleRate * at / Sound.Rate), 2) : 1;
 
     private void Render(Span<float> samples, double hertz, double rattle)
     {
@@ -165,13 +154,13 @@ public sealed class VoiceSynthesizer
     {
         EvenOut(samples);
         Sound.FadeOut(samples, Tail / 3);
-        if (_speaker.Settings["pot", 0] is > 0 and var milliseconds)
+        if (_voice.EchoSeconds > 0)
         {
-            AddEcho(samples, Sound.Samples(milliseconds / 1000));
+            AddEcho(samples, Sound.Samples(_voice.EchoSeconds));
         }
 
-        BiquadFilter.HighPass(Math.Min(180, Units.Hertz(_pitch) * .7)).Process(samples);
-        BiquadFilter.HighShelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7)).Process(samples);
+        BiquadFilter.HighPass(Math.Min(180, Units.Hertz(_voice.Pitch) * .7)).Process(samples);
+        BiquadFilter.HighShelf(2400, Math.Clamp((62 - _voice.Pitch) * .4, 0, 7)).Process(samples);
         var sound = new Sound(samples.Length);
         samples.CopyTo(sound.Left, 0);
         samples.CopyTo(sound.Right, 0);
