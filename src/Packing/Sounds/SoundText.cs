@@ -9,7 +9,7 @@ public static class SoundText
     {
         public string[] Words { get; } = SoundText.Words(Text);
 
-        /// <summary>Such a line belongs to the one above it that isn't.</summary>
+        /// <summary>An indented line belongs to the last one that begins at the margin.</summary>
         public bool IsIndented => char.IsWhiteSpace(Text[0]);
     }
 

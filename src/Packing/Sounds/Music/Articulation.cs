@@ -12,7 +12,5 @@ internal enum Articulation
 
     /// <summary>From a little below.</summary>
     Scoop = '<',
-
-    /// <summary>Bound to the note before.</summary>
     Slur = '_',
 }

@@ -3,10 +3,10 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Renders and mixes an arrangement.</summary>
 public sealed class MusicRenderer
 {
-    /// <summary>Notes this near to an edge of the loop belong to it.</summary>
+    /// <summary>Samples by which a note may miss an edge of the loop and still belong to it.</summary>
     private const int Seam = 2000;
 
-    /// <summary>Notes after the end that are still played, so that a phrase which goes on is shaped the same.</summary>
+    /// <summary>Samples after the end whose notes are still played, so that a phrase which goes on is shaped the same.</summary>
     private const int Beyond = 8 * Sound.Rate;
 
     private readonly Arrangement _arrangement;

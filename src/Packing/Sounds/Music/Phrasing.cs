@@ -3,7 +3,7 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Joins the notes of one breath or bow, and shapes how loud they are as a whole.</summary>
 internal static class Phrasing
 {
-    /// <summary>The longest breath or bow.</summary>
+    /// <summary>The longest breath or bow, in samples.</summary>
     private const int Breath = 8 * Sound.Rate;
 
     /// <summary>Everything that doesn't play legato plays note by note. No phrase goes on over a seam.</summary>

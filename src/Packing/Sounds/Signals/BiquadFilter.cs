@@ -26,7 +26,6 @@ public struct BiquadFilter
         return Make(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises or lowers what lies around a frequency.</summary>
     public static BiquadFilter Peaking(double hertz, double q, double decibels)
     {
         var (cos, alpha) = Angle(hertz, q);
@@ -34,10 +33,8 @@ public struct BiquadFilter
         return Make(1 + alpha * root, -2 * cos, 1 - alpha * root, 1 + alpha / root, -2 * cos, 1 - alpha / root);
     }
 
-    /// <summary>Raises or lowers everything below a frequency.</summary>
     public static BiquadFilter LowShelf(double hertz, double decibels) => Shelf(hertz, decibels, -1);
 
-    /// <summary>Raises or lowers everything above a frequency.</summary>
     public static BiquadFilter HighShelf(double hertz, double decibels) => Shelf(hertz, decibels, 1);
 
     /// <summary>Takes over what another filter does but keeps the signal that it holds, so it may be called while it runs.</summary>

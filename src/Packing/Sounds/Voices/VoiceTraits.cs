@@ -1,8 +1,16 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>How a speaker sounds in the mood of an utterance.</summary>
+/// <summary>How a speaker sounds in the mood of an utterance. What <see cref="Speaker"/> explains means the same here.</summary>
 internal sealed class VoiceTraits
 {
+    public readonly double Pitch, Temper, Smile, Breath, Chirp, RattleRate, EchoSeconds;
+
+    /// <summary>How tense the vocal folds are, and how much the age shows, from 0 to 1.</summary>
+    public readonly double Effort, Frailty;
+
+    /// <summary>Factors for all lengths and for all formants.</summary>
+    public readonly double Pace, FormantScale;
+
     public VoiceTraits(Settings speaker, Settings mood)
     {
         double age = speaker["age", 25];
@@ -17,37 +25,4 @@ internal sealed class VoiceTraits
         RattleRate = speaker["purr", 0] + mood["rough", 0];
         EchoSeconds = speaker["pot", 0] / 1000;
     }
-
-    /// <summary>In semitones.</summary>
-    public double Pitch { get; }
-
-    /// <summary>From 0, calm, to 1, fiery.</summary>
-    public double Temper { get; }
-
-    /// <summary>From -1, rounded and dark, to 1, broad and bright.</summary>
-    public double Smile { get; }
-
-    /// <summary>From 0, clear, to 1, whispering.</summary>
-    public double Breath { get; }
-
-    /// <summary>How tense the vocal folds are, from 0 to 1.</summary>
-    public double Effort { get; }
-
-    /// <summary>Rises from 0 at 55 years to 1 at 80.</summary>
-    public double Frailty { get; }
-
-    /// <summary>By which all lengths are multiplied.</summary>
-    public double Pace { get; }
-
-    /// <summary>The smaller the head, the higher lie the formants.</summary>
-    public double FormantScale { get; }
-
-    /// <summary>Semitones by which every syllable starts higher or lower.</summary>
-    public double Chirp { get; }
-
-    /// <summary>In hertz; 0 for a smooth voice.</summary>
-    public double RattleRate { get; }
-
-    /// <summary>When the echo of a pot, a cup or a hat returns; 0 for none.</summary>
-    public double EchoSeconds { get; }
 }
