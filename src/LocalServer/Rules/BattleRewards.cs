@@ -6,7 +6,7 @@ public static class BattleRewards
     /// <returns>What the player got.</returns>
     public static List<Reward> Share(PlayerGame game, IEnumerable<Reward> rewards, IEnumerable<ChosenHero> team)
     {
-        var own = game.Inventory.FindOwned(team.Where(hero => hero.SupportCard is null));
+        var own = game.Inventory.FindPresent(team.Where(hero => hero.SupportCard is null));
         var got = new List<Reward>();
         foreach (var reward in rewards)
         {

@@ -127,10 +127,13 @@ public sealed class Inventory(PlayerGame game)
     /// <inheritdoc cref="HeroOrNone"/>
     public int SidekickOrNone(int cardId) => game.Player.Sidekicks.Find(cardId) is { Master: null } ? 0 : cardId;
 
-    /// <summary>The player's own heroes of a team, without heroes and sidekicks whom an update of the game has taken away.</summary>
-    public List<ChosenHero> FindOwned(IEnumerable<ChosenHero> team) =>
+    /// <summary>
+    /// A team without the player's heroes and sidekicks whom an update of the game has taken away. Borrowed heroes carry all that is
+    /// known of them, so they stay.
+    /// </summary>
+    public List<ChosenHero> FindPresent(IEnumerable<ChosenHero> team) =>
     [
-        .. team.Where(hero => game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true })
+        .. team.Where(hero => hero.SupportCard is not null || game.Player.Heroes.Find(hero.HeroCardId) is { IsActive: true })
             .Select(hero => game.Player.Sidekicks.Find(hero.SidekickCardId) is { IsActive: true } ? hero : hero with { SidekickCardId = 0 }),
     ];
 

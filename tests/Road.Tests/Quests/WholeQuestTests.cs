@@ -109,6 +109,29 @@ public sealed class WholeQuestTests : QuestSelectTest
         Assert.StartsWith("きらめき×50\nミナギの足あと×1\n", QuestManager.Instance.RewardWindow!.Text.ShownText);
     }
 
+    /// <summary>The first quest lets nobody choose a team, and can't be left before its first clear.</summary>
+    [Theory]
+    [InlineData(false, new[] { 101, 111, 121, 115 })]
+    [InlineData(true, new[] { 101, 111, 115, 121 })]
+    public void TheFirstQuestIsPlayedAlthoughTheActiveTeamIsEmpty(bool isEveryTeamEmpty, int[] fighters)
+    {
+        const int First = 101001;
+        Driver.Patience = 150;
+        Start("new", """{ "tutorialsLeft": [] }""");
+        StartHome();
+        TapAndSettle("Team");
+        if (isEveryTeamEmpty)
+        {
+            TapInTurn("BreakupButton", "OKButton");
+        }
+
+        TapInTurn("NextButton", "Home", "クエスト", "MainQuestButton");
+        Driver.Tap("Button", BannerOf(First).Object);
+        PlayUntil(() => Host.Scenes.Find("Main_QuestBattle") is not null && BattleDataHolder.Instance.IsPrepared);
+        Assert.Equal(fighters, BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Select(hero => hero.StockId));
+        PlayUntil(() => UserQuestLog.IsClearedQuest(First));
+    }
+
     private void OpenList()
     {
         Driver.Patience = 150;

@@ -26,7 +26,7 @@ public sealed class QuestSteps(PlayerGame game)
 
     private BattleQuestEvent CreateBattle(JObject written, QuestMaster quest, QuestRun run)
     {
-        run.Team ??= new TeamValidator(game).ChooseActive();
+        run.Team = new TeamValidator(game).FindFighters(run.Team);
         var battle = new BattleQuestEvent
         {
             CanNotRetire = quest.CanNotRetire,

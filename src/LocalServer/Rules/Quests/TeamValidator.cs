@@ -38,12 +38,12 @@ public sealed class TeamValidator(PlayerGame game)
         return heroes;
     }
 
-    /// <summary>A saved team, for a quest without team selection.</summary>
-    public List<ChosenHero> ChooseActive()
-    {
-        var choice = new TeamChoice { TeamId = game.Player.Profile.Value.ActiveTeamId };
-        return Choose(choice, new TeamEditQuestEvent());
-    }
+    /// <summary>
+    /// Who fights the next battle of a quest: the chosen heroes who are still there or, when nobody is left or the quest lets nobody
+    /// choose, a saved team. It refuses nobody, because not every quest can be left.
+    /// </summary>
+    public List<ChosenHero> FindFighters(List<ChosenHero>? chosen) =>
+        game.Inventory.FindPresent(chosen ?? []) is { Count: > 0 } present ? present : FindSavedTeam();
 
     /// <summary>No own hero or sidekick may appear twice, and no character may be its own sidekick.</summary>
     public void Check(IReadOnlyCollection<ChosenHero> heroes)
@@ -113,8 +113,19 @@ public sealed class TeamValidator(PlayerGame game)
     private ChosenHero? FindSaved(int teamId, int place)
     {
         var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
-        return game.Inventory.FindOwned(team.Positions.FindAll(one => one.PositionId == place).ConvertAll(one => one.ToHero()))
+        return game.Inventory.FindPresent(team.Positions.FindAll(one => one.PositionId == place).ConvertAll(one => one.ToHero()))
             .SingleOrDefault();
+    }
+
+    /// <summary>The active team or, since that may be empty, another one or else the first heroes.</summary>
+    private List<ChosenHero> FindSavedTeam()
+    {
+        var active = game.Player.Profile.Value.ActiveTeamId;
+        return game.Player.Teams.All.OrderBy(team => team.TeamId != active)
+            .Select(team => game.Inventory.FindPresent(team.Positions.ConvertAll(place => place.ToHero())))
+            .FirstOrDefault(heroes => heroes.Count > 0)
+            ?? [.. game.Player.Heroes.All.Where(card => card.IsActive).Take(Team.Places - 1)
+                .Select(card => new ChosenHero { HeroCardId = card.CardId })];
     }
 
     /// <summary>The support hero must be one of those offered, which are at the quest's level already.</summary>

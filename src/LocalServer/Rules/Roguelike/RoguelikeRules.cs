@@ -190,7 +190,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     };
 
     private List<ChosenHero> FindTeam() =>
-        game.Inventory.FindOwned(SaveData.Team.Positions.Select(place => place.ToHero()));
+        game.Inventory.FindPresent(SaveData.Team.Positions.Select(place => place.ToHero()));
 
     private BattleQuestEvent CreateBattle(RoguelikeFight fight)
     {

@@ -10,7 +10,7 @@ namespace Quillfen.Tests;
 
 public sealed class VictoryTests : BattleEndTest
 {
-    private const int Practice = 201001, Ticketed = 204001, WithEffects = 204004, TowerFloor = 501001, Solo = 801102;
+    private const int Practice = 201001, Ticketed = 204001, WithEffects = 204004, TwoBattles = 204005, TowerFloor = 501001, Solo = 801102;
     private const int QuestTicket = 38;
     private const string Restart = "/api/quest/battle/restart";
 
@@ -91,6 +91,24 @@ public sealed class VictoryTests : BattleEndTest
         Tap("RestartButton");
         Assert.Equal(["QuestTicketWindow"], asked);
         Assert.Equal((1, 2), (UserItem.Find(QuestTicket).Value, Server.BodiesOf(Restart).Count));
+    }
+
+    /// <summary>The first hero of the team goes, and the sidekick of the second.</summary>
+    [Theory]
+    [InlineData(TwoBattles, "HomeButton")]
+    [InlineData(Practice, "RestartButton")]
+    public void TheNextBattleOfAQuestDoesWithoutThoseWhomAnUpdateHasTakenAway(int questId, string next)
+    {
+        UserProfile.IsSkipBattleRestartConfirmWindow = true;
+        StartBattle(questId, auto: true);
+        CardMaster.GetAllDatas().Remove(Battle.TeamList[0].BattleHero.CardId);
+        SidekickMaster.GetAllDatas().Remove(Battle.TeamList[1].BattleHero.Sidekick!.CardId);
+        CloseAndResume(questId);
+
+        PlayTo<BattleResultWindow>();
+        TapForNextBattle(next);
+        Assert.Equal([(111, null), (105, 206), (115, 999)],
+            Battle.BattleQuestEvent!.Team!.Member.Select(hero => (hero.StockId, hero.Sidekick?.StockId)));
     }
 
     /// <summary>A campaign begins while the question is open, or the result with the question switched off.</summary>
