@@ -19,7 +19,11 @@ public static class UserDataAutoLoader
         ("cards", (records, reload) => UserHeroCard.Reload(Text(records), reload)),
         ("sidekicks", (records, reload) => UserSidekickCard.Reload(Text(records), reload)),
         ("items", (records, reload) => UserItem.Reload(Text(records), reload)),
-        ("teams", (records, reload) => UserTeam.Reload(Text(records), reload)),
+        ("teams", (records, reload) =>
+        {
+            UserTeam.Reload(Text(records), reload);
+            TeamRequests.Instance.ShowUnsaved();
+        }),
         ("salesSlots", (records, reload) => UserSales.Reload(Text(records), reload)),
         ("messages", (records, _) => UserMessage.Load(Text(records))),
         ("favorabilities", (records, reload) => UserFavorability.Reload(Text(records), reload)),

@@ -1,6 +1,7 @@
 using Quillfen.Desktop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Quest;
+using Quillfen.Game.Questselect;
 using Quillfen.Game.TeamEdit;
 using Xunit;
 
@@ -73,6 +74,32 @@ public sealed class TeamStepTests : PreparationTest
         StartBattle();
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
         Assert.Equal([first, second], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
+    }
+
+    /// <summary>A lost answer brings all records anew, and the quest sends the change before its battle.</summary>
+    [Fact]
+    public void AChangeThatWasGivenUpIsShownInTheQuestWhereItFights()
+    {
+        const int Quest = 104003;
+        StartHome();
+        Press("Team");
+        FindWindow();
+        Server.RefuseNext(SaveTeam);
+        Drag(1, 2);
+        GiveUpRequest();
+
+        TapInTurn("Home", "クエスト", "MainQuestButton");
+        Server.DropNext("/api/quest/start");
+        Driver.Tap("Button", Driver.FindAll<QuestBannerButton>().Single(row => row.QuestId == Quest).Object);
+        SkipStory();
+        Driver.WaitFor("AscendButton");
+        Driver.Settle();
+        Borrow(Friend);
+        FindWindow();
+        Assert.Equal([111, 101], ShownHeroes.Take(2));
+        StartBattle();
+        Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
+        Assert.Equal([111, 101], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
     }
 
     [Fact]

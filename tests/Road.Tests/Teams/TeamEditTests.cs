@@ -285,12 +285,6 @@ public sealed class TeamEditTests : TeamScreenTest
         FindWindow();
     }
 
-    private void FindWindow()
-    {
-        Window = Driver.WaitFor("BreakupButton").FindAbove<TeamEditWindow>()!;
-        Driver.Settle();
-    }
-
     private void Rename(string name)
     {
         Driver.Tap(Board.TeamName.Object);

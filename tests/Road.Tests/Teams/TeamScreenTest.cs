@@ -23,6 +23,13 @@ public abstract class TeamScreenTest : PlayerTest
 
     protected static int StockOf(int cardId) => cardId / 10;
 
+    /// <summary>Waits for the team screen to which a tap has led.</summary>
+    protected void FindWindow()
+    {
+        Window = Driver.WaitFor("BreakupButton").FindAbove<TeamEditWindow>()!;
+        Driver.Settle();
+    }
+
     protected TeamCharacterBanner Banner(int position) => Board.BannerArray[position - 1];
 
     protected void TapOn(int position, string nameOrText) => Press(Driver.WaitFor(nameOrText, Banner(position).Object));

@@ -26,16 +26,33 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     public Task Send(Func<Task> request) => _last = SendAfter(_last, request);
 
     /// <summary>
-    /// Saves a team with its cards as they are when its turn comes: one may have been ranked up meanwhile. It is marked as
-    /// unsaved if the player cancels the request.
+    /// Saves a team with its cards as they are when its turn comes: one may have been ranked up meanwhile. If the player gives the
+    /// request up, the team is kept for the next quest, and shown until then.
     /// </summary>
     public Task Save(UserTeam team) => Send(async () =>
     {
-        _unsaved[team.SavedTeamId] = team;
-        team.RefreshRankUpCharacter();
-        await TeamAPIConnector.SaveTeam(team);
         _unsaved.Remove(team.SavedTeamId);
+        team.RefreshRankUpCharacter();
+        try
+        {
+            await TeamAPIConnector.SaveTeam(team);
+        }
+        catch
+        {
+            _unsaved[team.SavedTeamId] = team;
+            ShowUnsaved();
+            throw;
+        }
     });
+
+    /// <summary>Puts the unsaved teams into the table in place of the server's, which any answer may bring.</summary>
+    public void ShowUnsaved()
+    {
+        foreach (var team in _unsaved.Values)
+        {
+            UserTeam.SetData((UserTeam)team.Clone());
+        }
+    }
 
     /// <summary>Called before a quest starts: waits for pending requests and resends its team if that is unsaved.</summary>
     /// <param name="teamId">Null for a team that travels with the quest's own request.</param>

@@ -18,6 +18,7 @@ public partial class UserTeam
         }
 
         var team = (UserTeam)Clone();
+        team.RemoveSupport();
         return TeamRequests.Instance.Save(team);
     }
 
