@@ -67,6 +67,23 @@ public sealed class TeamEditTests : TeamScreenTest
         AssertTeam(0, [101, 111, 105, 115, 0]);
     }
 
+    /// <summary>Its board has been drawn already.</summary>
+    [Fact]
+    public void ACostumeChangedOnTheWayToTheEquipmentIsWornInTheNextTeamToo()
+    {
+        OpenTeams("""{ "teams": { "2": [{ "hero": 101 }] } }""");
+        TapOn(1, "EquipSkillButton");
+        Press(Shown<HeroEquipSkillSlotWindow>().Presenter.HeroIconObject.Object);
+        Press("CharacterVisualChangeButton");
+        Press("VisualButton");
+        Press("CloseButton");
+        CloseTop();
+        Press("CloseButton");
+        Assert.Equal(UserHeroCard.FindByStock(101)!.GetIconFilename(), Banner(1).HeroButton.Drawer.IconImage.Picture);
+        Press("NextButton");
+        Assert.Equal(UserHeroCard.FindByStock(101)!.GetIconFilename(), Banner(1).HeroButton.Drawer.IconImage.Picture);
+    }
+
     [Fact]
     public void TheSupportSlotMovesWithItsBanner()
     {

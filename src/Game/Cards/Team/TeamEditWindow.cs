@@ -43,22 +43,22 @@ public partial class TeamEditWindow : WindowBase
     public override void OnEnableAction(WindowMessage message)
     {
         Messenger.Publish(new BaseBackGroundMessage(true));
+        var changed = message.Has("pos") ? message.Read("setType", "") : "";
+        if (changed == "support")
+        {
+            StateModel.SupportData = message.Read<SupportUserData>("supportData");
+            StateModel.SupportElement = message.Read<Element>("supportElement");
+        }
+
+        // Every window above this one leads to where cards are ranked up or get another look, and other teams may have them too.
+        Boards.ForEach(board => board.ReDrawAfterPowerUp());
         if (message.Has("teamBreakup"))
         {
             ShownBoard.BreakupTeam(sidekickOnly: false).Forget();
         }
-        else if (!message.Has("pos") || !message.Has("setType"))
-        {
-            // Cards can be ranked up from the growth menu, the support settings and whatever else lies above this window.
-            Boards.ForEach(board => board.ReDrawAfterPowerUp());
-        }
-        else if (message.Read<string>("setType") == "user")
+        else if (changed == "user")
         {
             ChangePosition(message.Read<int>("pos"), message).Forget();
-        }
-        else if (message.Read<string>("setType") == "support")
-        {
-            ChooseSupport(message);
         }
     }
 
@@ -98,11 +98,4 @@ public partial class TeamEditWindow : WindowBase
         : result.Has("useFan") ? ShownBoard.SetSkillViewControl(pos, result.Read<bool>("useSeal"), result.Read<int>("useFan"))
         : result.Has("sidekickId") ? ShownBoard.SetSidekick(pos, result.Read<int>("sidekickId"))
         : ShownBoard.SetHero(pos, result.Read<int>("cardId"));
-
-    private void ChooseSupport(WindowMessage result)
-    {
-        StateModel.SupportData = result.Read<SupportUserData>("supportData");
-        StateModel.SupportElement = result.Read<Element>("supportElement");
-        Boards.ForEach(board => board.PlaceSupport());
-    }
 }
