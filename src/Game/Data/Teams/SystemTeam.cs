@@ -36,22 +36,25 @@ public class SystemTeam : UserTeam
 
     /// <summary>
     /// Takes over another team's heroes, each once and with what it carries. The slots that few of them fit choose first;
-    /// the others are filled in order.
+    /// the others are filled in order. Gaps are taken over as well, unless somebody would stay behind for one.
     /// </summary>
     public void FillFrom(UserTeam source)
     {
         var offers = source.Positions.OfType<UserCardPositionInfo>().ToList();
         var slots = Positions.OfType<UserCardPositionInfo>()
             .OrderBy(slot => slot is UserCardFixedPositionInfo ? -1 : offers.Count(offer => Fits(offer, slot))).ToList();
-        foreach (var slot in slots)
+        foreach (var (index, slot) in slots.Index())
         {
-            if (offers.Find(offer => Fits(offer, slot)) is { } offer)
+            var hasRoomForGap = offers.Count(IsFilled) < slots.Count - index;
+            if (offers.Find(offer => Fits(offer, slot) && (hasRoomForGap || IsFilled(offer))) is { } offer)
             {
                 offers.Remove(offer);
                 Fill(slot, offer);
             }
         }
     }
+
+    private static bool IsFilled(TeamPositionInfoBase offer) => offer.GetHeroCard() is not null;
 
     /// <summary>An empty position stays a gap only in a slot that is open to every hero.</summary>
     private bool Fits(TeamPositionInfoBase offer, TeamPositionInfoBase slot) =>

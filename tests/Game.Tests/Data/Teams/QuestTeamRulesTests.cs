@@ -26,6 +26,23 @@ public class QuestTeamRulesTests : PlayTest
     public void ARuledSlotGetsOnlyWhatItAllowsAndNoCardComesTwice(string constraints, string cards) => Assert.Equal(
         cards, string.Join(' ', Offered(constraints).Positions.Take(4).Select(slot => $"{slot.HeroCardId}+{slot.SidekickCardId}")));
 
+    /// <summary>The player's team begins with one.</summary>
+    [Theory]
+    [InlineData("{class: 'UserCardLevelFixed'}", "0 11 20 30 0")]
+    [InlineData("{class: 'SupportCardSet'}, null, null, null, {class: 'NoCardSet'}", "0 11 20 30 0")]
+    [InlineData("{class: 'UserCardStockFixed', heroCardStockIds: [4]}", "0 11 20 30 0")]
+    [InlineData("{class: 'UserCardStockFixed', heroCardStockIds: [3]}", "30 0 11 20 0")]
+    public void NobodyStaysBehindForAGap(string constraints, string heroes)
+    {
+        UserTeam.Load("""
+            {1: {teamId: 1, positions: [
+              {positionId: 1}, {positionId: 2, heroCardId: 11}, {positionId: 3, heroCardId: 20}, {positionId: 4, heroCardId: 30},
+              {positionId: 5, positionType: 1}
+            ]}}
+            """);
+        Assert.Equal(heroes, string.Join(' ', Offered(constraints).Positions.Select(slot => slot.HeroCardId)));
+    }
+
     [Theory]
     [InlineData("[1]", "[560]", false, false)]
     [InlineData("[1, 2]", "[560]", true, false)]
