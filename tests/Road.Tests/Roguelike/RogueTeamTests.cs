@@ -219,6 +219,24 @@ public sealed class RogueTeamTests : MapTest
         Assert.Equal(heroId, Battle.BattleQuestEvent!.Team!.Member[^1].CardId);
     }
 
+    /// <summary>On the next visit the server holds a battle, and nobody to fight it.</summary>
+    [Fact]
+    public void ATeamThatWasDissolvedAfterAStartThatWasGivenUpIsFilledBeforeTheBattle()
+    {
+        OpenBattleTeam();
+        var node = SaveData.NowNodeId;
+        TapAndLoseAnswer("BattleButton", StartFight);
+        TapInTurn("BreakupButton", "OKButton", "BackButton", "EndButton");
+
+        OpenMap();
+        Assert.False(Driver.Sees("ErrorWindow"));
+        TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[0]);
+        TapAndSettle(Banners[2].EmptyHeroButton.Object);
+        TapAndSettle(Driver.FindAll<HeroIconObject>().First().Object);
+        TapForNextBattle("BattleButton");
+        Assert.Equal(node, Battle.BattleQuestEvent!.RogueEntity!.NowNodeId);
+    }
+
     [Fact]
     public void ADoubleTapOnASlotOpensThePickerAndPicksNobody()
     {

@@ -25,6 +25,9 @@ public sealed class RogueSaveData
     /// <summary>A battle was asked for. If the map is still open, that was given up, but the server may have begun it.</summary>
     public bool IsProgressInDoubt { get; set; }
 
+    /// <summary>False once the team has been dissolved. The server begins no battle then.</summary>
+    public bool HasFighters => Team is { GetWithoutSupportTeamCount: > 0 };
+
     public bool IsFinished => NowGen > LastGen;
 
     public bool CanFindRareSkill =>

@@ -51,13 +51,13 @@ public sealed class RogueMapPresenter : NodeTreePresenter
     /// <summary>Takes the run up where it was left: in a battle, past the boss, or before the next choice.</summary>
     public async Task Continue(RogueSaveData saveData)
     {
-        if (saveData.Progress == RogueProgress.Battle)
+        if (saveData is { Progress: RogueProgress.Battle, HasFighters: true })
         {
             await ResumeBattle(saveData.NowNodeId);
             return;
         }
 
-        // No battle is under way, so a saved one is left over and could be mistaken for a later one.
+        // No battle can be taken up, so a saved one is left over and could be mistaken for a later one.
         RoguelikeBattleSaveData.Remove();
         LoadingOverlay.Lower();
         DragToNowCenter();
@@ -102,6 +102,12 @@ public sealed class RogueMapPresenter : NodeTreePresenter
     private async Task ResumeBattle(int nodeId)
     {
         var battleEvent = Mediator!.GetRogueBattleEvent(nodeId) ?? throw new InvalidDataException($"The node {nodeId} has no battle");
+        if (!Mediator.RogueSaveData.HasFighters)
+        {
+            battleEvent.Execute(Mediator);
+            return;
+        }
+
         var battle = await RoguelikeAPIConnector.ResumeBattleEvent(RoguelikeIds.Unexplored, nodeId, battleEvent).EndWith(this)
             ?? throw new InvalidDataException("The server sent no battle");
         LoadingOverlay.RaiseForScene();
