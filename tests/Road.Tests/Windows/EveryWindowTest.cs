@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Quillfen.Desktop;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Menu;
+using Quillfen.Game.Office.Spine;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -109,9 +110,9 @@ public abstract partial class EveryWindowTest : PlayerTest
         && row.Measure(0).X > row.Place.Extent.X + Theme.Current.Text("note").Size
         && !row.Object.Children.Any(child => child.Get<LayoutItem>() is { Yields: true });
 
-    /// <summary>Buttons of which a part can be touched and another is covered. Those without a face are areas such as a figure's.</summary>
+    /// <summary>Buttons of which a part can be touched and another is covered.</summary>
     private IEnumerable<string> FindCoveredButtons() =>
-        from button in Driver.FindAll<Button>().Where(button => button.IsUsable && button.Object.Get<Panel>() is not null)
+        from button in Driver.FindAll<Button>().Where(button => button.IsUsable)
         let tops = Points.Select(point => GameDriver.ScreenPoint(button.Object, point)).Where(point => IsShownAt(point, button.Object))
             .Select(point => Host.Picture.HitTest(point)?.Object).OfType<SceneObject>()
             .Select(top => top.FindAbove<Button>()?.Object ?? top).Distinct().ToList()
@@ -122,12 +123,15 @@ public abstract partial class EveryWindowTest : PlayerTest
 
     /// <summary>
     /// Another button that lies within is meant to, and a popup may cover what lies in the window below. Whatever else takes the touches,
-    /// such as a badge, leaves a part of the button dead.
+    /// such as a badge, leaves a part of the button dead. In the office one figure may stand before another.
     /// </summary>
     private bool Covers(SceneObject cover, SceneObject button) =>
-        cover != button && (Driver.CanReach(button) || WindowOf(cover) == WindowOf(button)) && (cover.Get<Button>() is null
+        cover != button && !(LiesOnFigure(cover) && LiesOnFigure(button))
+        && (Driver.CanReach(button) || WindowOf(cover) == WindowOf(button)) && (cover.Get<Button>() is null
             ? !GameDriver.IsInside(button, cover)
             : !(LiesOn(GameDriver.ScreenPoint(cover, Vector2.Zero), button) && LiesOn(GameDriver.ScreenPoint(cover, Vector2.One), button)));
+
+    private static bool LiesOnFigure(SceneObject area) => area.FindAbove<OfficeSpineTouchObject>() is not null;
 
     private static Canvas? WindowOf(SceneObject at) => at.FindAbove<Canvas>();
 
