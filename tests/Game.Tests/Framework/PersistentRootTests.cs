@@ -37,11 +37,11 @@ public sealed class PersistentRootTests : PersistentRootTest
     [Fact]
     public void TheConnectingIndicatorStopsTouchesAtOnceAndTheErrorWindowAboveItStaysUsable()
     {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
-        Assert.Equal("LoadWindow", Touched());
-
         ConnectingWindowMessage.SetActive(true);
         Assert.Equal("ConnectingWindow", Touched());
+
+        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+        Assert.Equal("LoadWindow", Touched());
 
         var answer = WebErrorMessage.Ask("cause", "reason", WebOperation.Cancel);
         new GameDriver(Host).Tap(WebManager.Instance.ErrorWindow!.RetryButton.Object);

@@ -28,6 +28,19 @@ public sealed class QuestStartTests : QuestSelectTest
     }
 
     [Fact]
+    public void WhileAQuestStartsATapOnTheTipShowsAnother()
+    {
+        OpenChapter(206);
+        var held = Server.HoldNext(StartPath);
+        Driver.Tap("Button", BannerOf(206001).Object);
+        WaitFor(held);
+        var tip = Driver.WaitFor("TipsText").Get<Text>()!;
+        tip.Value = "";
+        Driver.Tap(tip.Object);
+        Assert.NotEqual("", tip.Value);
+    }
+
+    [Fact]
     public void AClearedQuestWithStoryAndBattleAsksWhichToPlay()
     {
         OpenChapter(104);
