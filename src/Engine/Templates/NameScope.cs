@@ -58,7 +58,7 @@ internal sealed class NameScope
         var type = TemplateMembers.TypeOf(member);
         type = TemplateBuilder.IsList(type) ? TemplateBuilder.ElementOf(type) : type;
         return named is TemplateNode node
-            ? type == typeof(SceneObject) || type == typeof(Place) || node.Holds(type)
+            ? type == typeof(SceneObject) || type == typeof(Place) || node.Offers(type)
             : type == typeof(Template);
     }
 }

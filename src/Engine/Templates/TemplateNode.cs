@@ -99,10 +99,16 @@ internal sealed class TemplateNode
         Values.Add((index, typeof(T).GetProperty(property)!, value));
     }
 
-    /// <summary>Whether the element or something below it has such a component.</summary>
-    public bool Holds(Type component) =>
-        Components.Exists(component.IsAssignableFrom) || Children.Exists(child => child.Holds(component));
+    /// <summary>
+    /// Whether a member of that type can be filled by the element's name. Only a piece also stands for what lies in it: any other
+    /// button than the one named would answer to the wrong taps.
+    /// </summary>
+    public bool Offers(Type component) => Has(component) || (Insides.Count > 0 && Children.Exists(child => child.Holds(component)));
 
     public IEnumerable<TemplateNode> All() => Children.SelectMany(child => child.All())
         .Concat(Inner.SelectMany(inner => inner.Template.Root.All())).Prepend(this);
+
+    private bool Has(Type component) => Components.Exists(component.IsAssignableFrom);
+
+    private bool Holds(Type component) => Has(component) || Children.Exists(child => child.Holds(component));
 }

@@ -102,6 +102,14 @@ public sealed class TemplateTests : EngineTest
             """).FindFaults()));
     }
 
+    [Fact]
+    public void WhatLiesInAnElementIsNotTakenForIt() => Assert.Null(Read("""
+        <group class="Panel" Count="1">
+          <group id="Area" class="Titled"/><template id="Row"><group/></template>
+          <group id="Other"><group class="Titled"/></group>
+        </group>
+        """).Create<Panel>().Other);
+
     [Theory]
     [InlineData("<group>\n<grup/></group>", "test.xml(2): there is no element or piece 'grup'")]
     [InlineData("<group nonsense='1'/>", "test.xml(1): <group> has no 'nonsense'")]

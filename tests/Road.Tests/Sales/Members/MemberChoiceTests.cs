@@ -155,13 +155,7 @@ public sealed class MemberChoiceTests : SalesMemberTest
     [Fact]
     public void AStartThatIsRefusedKeepsTheTeamAndOneThatSucceedsReturnsToTheSlots()
     {
-        OpenSlots("""{ "sales": { "1": null } }""");
-        WindowMessage.CreateSalesSelectWindow(nameof(SceneCategory.Add_Sales), 1, []).Publish();
-        Driver.Settle();
-        Messenger.Publish(new SalesSelectMessage(Quarry));
-        Driver.Settle();
-        Choose(Senko, Honori);
-        TapAndSettle("ConfirmButton");
+        ConfirmFromTheJobs(Senko, Honori);
 
         TapRefused("OKButton", StartPath);
         Assert.Equal(("2/4", 0, 0), (Switch.HeroValueText.Value, Notifications.Count, StartVoices.Count()));
@@ -172,6 +166,17 @@ public sealed class MemberChoiceTests : SalesMemberTest
         Assert.Equal((101, 8 * 3600), Notifications.Select(one => (one.Id, one.FireSeconds)).Single());
         Assert.Single(StartVoices);
         Assert.Single(Stage.WindowsOf(nameof(SceneCategory.Add_Sales)).WindowStack);
+    }
+
+    [Fact]
+    public void TheQuestionShowsTheJobWithoutChoosingItAgain()
+    {
+        ConfirmFromTheJobs(Honori);
+
+        Shown<SelectableSalesBannerView>().RewardDrawer.ItemObjectPool.FindAll(item => item.IsActive)
+            .ForEach(item => TapAndSettle(item.Object));
+
+        Assert.Equal("SalesConfirmWindow", LastOpened);
     }
 
     [Fact]
@@ -189,6 +194,18 @@ public sealed class MemberChoiceTests : SalesMemberTest
     }
 
     private void OpenJob(int salesId, int slot = FreeSlot) => Open(WindowMessage.CreateSalesCharacterSelectWindow(Scene, slot, salesId));
+
+    /// <summary>Goes the way from the slots, the windows of which stay open below the question.</summary>
+    private void ConfirmFromTheJobs(params int[] heroIds)
+    {
+        OpenSlots("""{ "sales": { "1": null } }""");
+        WindowMessage.CreateSalesSelectWindow(nameof(SceneCategory.Add_Sales), 1, []).Publish();
+        Driver.Settle();
+        Messenger.Publish(new SalesSelectMessage(Quarry));
+        Driver.Settle();
+        Choose(heroIds);
+        TapAndSettle("ConfirmButton");
+    }
 
     private void Choose(params int[] heroIds) => Array.ForEach(heroIds, id => Driver.Tap(Hero(id).Object));
 
