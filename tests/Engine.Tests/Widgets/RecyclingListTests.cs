@@ -56,6 +56,23 @@ public sealed class RecyclingListTests : EngineTest
     }
 
     [Fact]
+    public void AListThatStillGlidesWhenItGoesFillsNoMoreRows()
+    {
+        var filled = 0;
+        _list.Show<NumberRow>(_row, 10, 5000, (_, _) => filled++);
+        _finger.Drag(100, 580, 0, -560, 4);
+        Frame();
+        var before = filled;
+        Frame();
+        Assert.True(filled > before);
+
+        before = filled;
+        _list.Object.Destroy();
+        Frame();
+        Assert.Equal(before, filled);
+    }
+
+    [Fact]
     public void AReloadKeepsThePositionAndTheRowsOfWhatIsStillThere()
     {
         _list.Show<NumberRow>(_row, 100, 100, (row, index) => row.Number = index);

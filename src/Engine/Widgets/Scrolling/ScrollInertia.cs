@@ -72,7 +72,7 @@ internal sealed class ScrollInertia(ScrollArea area) : IMotion
 
     public bool Move(FrameTime time)
     {
-        if (_isRunning)
+        if (_isRunning && area.IsAlive)
         {
             Move(time.Delta);
         }
