@@ -27,6 +27,23 @@ public class QuestTests : ServerTest
         await player.Post("/api/quest/start", new { questId = Second });
     }
 
+    /// <summary>The fireworks began on 2024-08-01 and are over; the game still has them on 思い出のお祭り.</summary>
+    [Fact]
+    public async Task AnEventsQuestsCanBeStartedFromItsBeginningOn()
+    {
+        var fireworks = new { questId = 302001 };
+        Clock.Move(new DateTimeOffset(2024, 8, 1, 2, 59, 0, TimeSpan.Zero) - Clock.GetUtcNow());
+        var player = await CreatePlayer();
+        await player.Refused("/api/quest/start", fireworks);
+
+        Clock.Move(TimeSpan.FromMinutes(1));
+        await player.Post("/api/quest/start", fireworks);
+        await player.Post("/api/quest/retire", fireworks);
+
+        Clock.Move(TimeSpan.FromDays(365));
+        await player.Post("/api/quest/start", fireworks);
+    }
+
     /// <summary>The game computes everybody's strength from what the battle brings; who has less health than that starts wounded.</summary>
     [Fact]
     public async Task EverybodyInABattleIsWholeAndUnhurt()

@@ -88,7 +88,7 @@ public sealed class EventSelectTests : PortalTest
             (master.StartTimeString, master.EndTimeString, master.CanRemember, master.LookBackChapterId) = (startAt, endAt, true, 302);
         }
 
-        Assert.Equal([Expedition, Harbour, Fireworks],
+        Assert.Equal([Expedition, Harbour],
             new PastEventSelectModel().GetInSessionEventActions().Select(one => one.Master.EventId));
         Open(QuestScene, []);
         Assert.False(Shown<QuestTypeSelectPresenter>().EventQuestButton.Button.Interactable);

@@ -80,7 +80,10 @@ public sealed class ChapterMaster : MasterData<int, ChapterMaster>, ILimitable
 
     public bool ExistsPlayableQuest() => QuestMaster.GetChapterQuests(ChapterId).Any(quest => quest.IsDisplayBanner);
 
-    public bool IsInTerm() => Term.IsOpen(StartAt, EndAt);
+    public bool IsInTerm() => IsInTerm(WallClock.Instance.NowUTC);
+
+    /// <summary>An event's chapter opens with the event at the earliest. When that is over, only a term of its own closes it.</summary>
+    public bool IsInTerm(DateTimeOffset time) => Term.IsOpen(time, StartAt, EndAt) && !EventMaster.IsAhead(ChapterId, time);
 
     public TimeSpan? GetRemainingTime() => Term.GetRemainingTime(EndAt);
 

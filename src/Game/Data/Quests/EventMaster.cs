@@ -56,7 +56,16 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
     public static List<EventMaster> GetAllEvents(bool includeRunning) =>
         [.. GetAllDatas().Values.Where(row => includeRunning || !row.IsInSessionEvent())];
 
-    public static List<EventMaster> GetCanRememberEvents() => GetAllEvents(false).FindAll(row => row.CanRemember);
+    /// <summary>The events that are over and can be played again.</summary>
+    public static List<EventMaster> GetCanRememberEvents() =>
+        GetAllEvents(false).FindAll(row => row.CanRemember && !row.IsAhead(WallClock.Instance.NowUTC));
+
+    /// <summary>Whether no event to which the chapter belongs has begun yet. Most chapters belong to none.</summary>
+    public static bool IsAhead(int chapterId, DateTimeOffset now)
+    {
+        var owners = GetAllDatas().Values.Where(row => row.HasChapter(chapterId) || row.LookBackChapterId == chapterId).ToList();
+        return owners.Count > 0 && owners.TrueForAll(row => row.IsAhead(now));
+    }
 
     /// <summary>The event to which the quests of a chapter belong: of several, the one that runs then.</summary>
     public static EventMaster? FindByChapter(int chapterId, DateTimeOffset now) => GetAllDatas().Values
@@ -93,6 +102,8 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
     ];
 
     private IEnumerable<QuestBonusRewardBase> RewardBonuses => QuestBonusBases.OfType<QuestBonusRewardBase>();
+
+    private bool IsAhead(DateTimeOffset now) => StartAt > now;
 
     private bool IsInPortal(int chapterId) => EventPortalInfo?.QuestInfos.Exists(info => info.ChapterId == chapterId) ?? false;
 }

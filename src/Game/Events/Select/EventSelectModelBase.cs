@@ -13,7 +13,7 @@ public sealed class EventSelectModel : EventSelectModelBase
         [.. EventMaster.GetInSessionEvents().Select(master => new EventBannerSelectAction(master))];
 }
 
-/// <summary>The events that can be played again, latest end first; those without an end come last.</summary>
+/// <summary>The events that are over and can be played again, latest end first.</summary>
 public sealed class PastEventSelectModel : EventSelectModelBase
 {
     public override List<EventBannerSelectActionBase> GetInSessionEventActions() =>

@@ -102,8 +102,7 @@ public sealed class QuestRules(PlayerGame game)
     public int GetDropFactor(QuestMaster quest) =>
         quest.RewardUpRate is { } campaign && Term.IsOpen(game.Now, campaign.StartAt, campaign.EndAt) ? 2 : 1;
 
-    private bool IsInTerm(QuestMaster quest) => quest.IsInPlayableTerm(game.Now)
-        && (quest.Chapter is not { } chapter || Term.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
+    private bool IsInTerm(QuestMaster quest) => quest.IsInPlayableTerm(game.Now) && quest.Chapter?.IsInTerm(game.Now) != false;
 
     private bool IsBelowLimits(QuestMaster quest) =>
         ExecuteLimitInformation.GetRest(quest.ExecuteLimit, CountRuns(quest)) != 0

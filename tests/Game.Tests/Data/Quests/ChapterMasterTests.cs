@@ -21,6 +21,22 @@ public class ChapterMasterTests : PlayTest
     public void EventChaptersAreListedTogether(QuestGroupType group, int[] chapters) =>
         Assert.Equal(chapters, ChapterMaster.GetGroupChapter(group).Select(chapter => chapter.ChapterId));
 
+    /// <summary>Chapter 7 has already been seen in another event.</summary>
+    [Fact]
+    public void AnEventsChaptersOpenWithIt()
+    {
+        EventMaster.Load("""
+            {
+              1: {eventId: 1, chapterId: 7, endAt: '2026-03-01 12:00:00'},
+              2: {eventId: 2, startAt: '2026-04-01 12:00:01', chapterId: 2, lookBackChapterId: 8, eventPortalJson: {questInfos: [{chapterId: 7}]}}
+            }
+            """);
+        Assert.Equal([7], ChapterMaster.GetGroupChapter(QuestGroupType.Event).Select(chapter => chapter.ChapterId));
+
+        SetTime("2026-04-01T03:00:01Z");
+        Assert.Equal([7, 8, 2], ChapterMaster.GetGroupChapter(QuestGroupType.Event).Select(chapter => chapter.ChapterId));
+    }
+
     [Fact]
     public void AChapterWithoutAQuestToShowIsNotPlayable()
     {

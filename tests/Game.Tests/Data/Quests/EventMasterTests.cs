@@ -14,7 +14,7 @@ public class EventMasterTests : PlayTest
               3: {eventId: 3, startAt: '2026-04-01 12:00:00'},
               4: {eventId: 4, startAt: '2026-04-01 10:00:00'},
               5: {eventId: 5, endAt: '2026-04-01 11:59:59', canRemember: true},
-              6: {eventId: 6, startAt: '2026-04-01 12:00:01'}
+              6: {eventId: 6, startAt: '2026-04-01 12:00:01', canRemember: true}
             }
             """);
         Assert.Equal([3, 2, 4, 1], EventMaster.GetInSessionEvents().Select(row => row.EventId));
