@@ -82,6 +82,7 @@ public sealed class OptionTests : PlayerTest
     {
         StartHome();
         TapInTurn("OptionButton", "AccountTransferButton");
+        Assert.Equal(Device.DataFolder, Shown<AccountTransferRegistPresenter>().Folder.ShownText);
         Write("FirstPassword", "ひみつ");
         Write("ConfirmPassword", "ひみつ");
         TapAndSettle("OKButton");

@@ -3,6 +3,8 @@ namespace Quillfen.Game.AccountTransfer;
 /// <summary>Asks for a password and issues the code for transferring the account to another device.</summary>
 public sealed class AccountTransferRegistPresenter : Component
 {
+    /// <summary>What has to go along to another device: a server of one's own keeps its records there, too.</summary>
+    [Fill] public Text Folder { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
 
     /// <summary>Shows the code.</summary>
@@ -24,6 +26,7 @@ public sealed class AccountTransferRegistPresenter : Component
 
     protected override void OnStarted()
     {
+        Folder.Value = ConstantsHolder.STORAGE_PATH;
         FirstPassword.OnTextChanged.Merge(ConfirmPassword.OnTextChanged)
             .Subscribe(_ => OKButton.Interactable = CheckInput()).AddTo(this);
         OKButton.OnTap(this, RegistPassword);
