@@ -31,7 +31,7 @@ public class BadInputTests : ServerTest
         ("/api/card/hero/visual", """{ "heroCardId": 1013, "visualType": 0, "skinId": 0 }"""),
         ("/api/card/hero/visual", """{ "heroCardId": 1013, "visualType": 1, "skinId": 77 }"""),
         ("/api/support/save", """{ "supportGroupId": 1, "positionId": 3, "heroCardId": 1013, "sidekickCardId": 0, "equipmentSkillIds": [null], "useFanValue": -1, "useSealSkillEffect": true }"""),
-        ("/api/friend/request/accept", """{ "playerId": 900001 }"""),
+        ("/api/friend/request/accept", """{ "playerId": 900005 }"""),
         ("/api/message/receive/", """{ "messageId": 99 }"""),
         ("/api/message/receive/all", """{ "messageIds": 1 }"""),
         ("/api/mission/end", """{ "missionId": 3001 }"""),

@@ -55,6 +55,7 @@ public class TeamTests : ServerTest
         var (friend, asking) = ((int)lists["friendList"]![0]!["playerId"]!, (int)lists["receivedList"]![0]!["playerId"]!);
 
         Json.Same(0, (await player.Post("/api/friend/request/accept", new { playerId = asking }))["listStatus"]);
+        Json.Same(0, (await player.Post("/api/friend/request/accept", new { playerId = asking }))["listStatus"]);
         lists = (await player.Post("/api/friend/request/cancel", new { playerId = friend }))["userList"]!;
 
         Assert.Contains(asking, lists["friendList"]!.Select(one => (int)one["playerId"]!));

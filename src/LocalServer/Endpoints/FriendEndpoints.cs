@@ -17,10 +17,11 @@ public static class FriendEndpoints
     [Post("/api/friend/request/send")]
     public static void Ask(Request request, PlayerGame game) => Befriend(request, game);
 
+    /// <summary>Accepting a friend again changes nothing: the game may not have heard of the first time.</summary>
     [Post("/api/friend/request/accept")]
     public static void Accept(Request request, PlayerGame game)
     {
-        if (new FriendRules(game).GetState(ReadPlayer(request)) != FriendState.Received)
+        if (new FriendRules(game).GetState(ReadPlayer(request)) == FriendState.None)
         {
             throw Refusal.BadInput();
         }

@@ -119,6 +119,24 @@ public sealed class FriendWindowTests : PlayerTest
         Assert.True(Driver.Sees("4/100") && Driver.Sees(Friend));
     }
 
+    /// <summary>Declining, as the server knows it, would end the new friendship.</summary>
+    [Theory]
+    [InlineData("AcceptButton")]
+    [InlineData("DeclineButton")]
+    public void ARequestThatWasAcceptedCannotBeAnsweredAgainFromAnOldList(string button)
+    {
+        OpenFromHome("FriendRequestButton");
+        TapAndSettle("AcceptButton", Driver.RowOf<FriendRequestBanner>(Asking));
+        Server.RefuseNext(List);
+        Tap("OKButton");
+        GiveUpRequest();
+        TapAndSettle(button, Driver.RowOf<FriendRequestBanner>(Asking));
+
+        Assert.False(Driver.Sees(Asking));
+        Assert.True(Driver.Sees("5/100"));
+        AssertFriendWindowIsOnTop();
+    }
+
     [Fact]
     public void ALongPressAmongAFriendsSupportsOpensOneDetailWindow()
     {

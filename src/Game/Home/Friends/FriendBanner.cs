@@ -8,6 +8,14 @@ public sealed class FriendBanner : FriendBannerBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        ReleaseButton.OnTap(this, () => WindowMessage.CreateFriendReleaseWindow(SceneName, SupportData.PlayerId).Publish());
+        ReleaseButton.OnTap(this, AskForRelease);
+    }
+
+    private async Task AskForRelease()
+    {
+        if (await IsStillOn(lists => lists.Friends))
+        {
+            WindowMessage.CreateFriendReleaseWindow(SceneName, SupportData.PlayerId).Publish();
+        }
     }
 }

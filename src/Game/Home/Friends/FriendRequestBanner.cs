@@ -13,15 +13,21 @@ public sealed class FriendRequestBanner : FriendBannerBase
         DeclineButton.OnTap(this, Decline);
     }
 
-    private async Task Accept()
-    {
-        var status = await FriendAPIConnector.AcceptFriendRequest(SupportData.PlayerId).EndWith(this);
-        WindowMessage.CreateFriendActionResultWindow(SceneName, status.ToOutcome(FriendActionType.Approval)).Publish();
-    }
+    private Task Accept() => Answer(async playerId =>
+        (await FriendAPIConnector.AcceptFriendRequest(playerId)).ToOutcome(FriendActionType.Approval));
 
-    private async Task Decline()
+    private Task Decline() => Answer(async playerId =>
     {
-        await FriendAPIConnector.CancelFriendRequest(SupportData.PlayerId).EndWith(this);
-        WindowMessage.CreateFriendActionResultWindow(SceneName, FriendActionType.Refuse).Publish();
+        await FriendAPIConnector.CancelFriendRequest(playerId);
+        return FriendActionType.Refuse;
+    });
+
+    private async Task Answer(Func<int, Task<FriendActionType>> send)
+    {
+        if (await IsStillOn(lists => lists.Received))
+        {
+            var outcome = await send(SupportData.PlayerId).EndWith(this);
+            WindowMessage.CreateFriendActionResultWindow(SceneName, outcome).Publish();
+        }
     }
 }

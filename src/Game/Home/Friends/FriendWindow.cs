@@ -3,7 +3,9 @@ using Quillfen.Game.Home;
 
 namespace Quillfen.Game.Friend;
 
-/// <summary>Asks the friend window to show itself again after a covering window has hidden it.</summary>
+/// <summary>
+/// Asks the friend window to show itself again, after a covering window has hidden it or when newer lists have come than it shows.
+/// </summary>
 public sealed record FriendWindowActiveMessage;
 
 /// <summary>The player's friends, the requests that they have received and the search for a player.</summary>
@@ -11,8 +13,6 @@ public sealed class FriendWindow : WindowBase
 {
     /// <summary>Only shown; the server says when a list is full.</summary>
     private const int MaxFriends = 100;
-
-    private FriendList? _lists;
 
     [Fill] public FriendListPresenter FriendListPresenter { get; set; } = null!;
     [Fill] public SceneObject FriendSearch { get; set; } = null!;
@@ -30,7 +30,11 @@ public sealed class FriendWindow : WindowBase
 
         // Also while this window is covered: it answers for the icons of a friend's support window as well.
         Messenger.Receive<SupportIconSelectMessage>().Subscribe(icon => icon.OpenDetail(SceneName)).AddTo(this);
-        Messenger.Receive<FriendWindowActiveMessage>().Subscribe(_ => ShowWithHome()).AddTo(this);
+        Messenger.Receive<FriendWindowActiveMessage>().Subscribe(_ =>
+        {
+            ShowWithHome();
+            Draw();
+        }).AddTo(this);
         OpenWindowAction().Forget();
     }
 
@@ -45,28 +49,28 @@ public sealed class FriendWindow : WindowBase
     /// <summary>A request that is given up leaves the last lists on show.</summary>
     private async Task Load(bool reload)
     {
-        _lists = await ServerDataCacher.GetFriendList(reload).EndWith(this);
+        await ServerDataCacher.GetFriendList(reload).EndWith(this);
         Draw();
     }
 
     private void Draw()
     {
-        if (_lists is null)
+        if (ServerDataCacher.GetCachedFriendList() is not { } lists)
         {
             return;
         }
 
-        NowFriendCount.Value = $"{_lists.Friends.Count}/{MaxFriends}";
-        RequestMark.ActiveSelf = _lists.Received.Count > 0;
+        NowFriendCount.Value = $"{lists.Friends.Count}/{MaxFriends}";
+        RequestMark.ActiveSelf = lists.Received.Count > 0;
         FriendSearch.ActiveSelf = FriendSearchButton.IsOn;
         FriendListPresenter.Object.ActiveSelf = !FriendSearchButton.IsOn;
         if (FriendListButton.IsOn)
         {
-            FriendListPresenter.ShowFriends(_lists.Friends);
+            FriendListPresenter.ShowFriends(lists.Friends);
         }
         else if (FriendRequestButton.IsOn)
         {
-            FriendListPresenter.ShowRequests(_lists.Received);
+            FriendListPresenter.ShowRequests(lists.Received);
         }
     }
 
