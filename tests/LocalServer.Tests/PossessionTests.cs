@@ -154,6 +154,20 @@ public class PossessionTests : ServerTest
     }
 
     [Fact]
+    public async Task EachOfSeveralRanksReachedAtOnceBringsItsStamina()
+    {
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Profile.Value.UserTotalExp = UserRankMaster.Find(4)!.TotalExp);
+
+        await player.Play(101001);
+
+        Json.Same(4, player.Records["profile"]!["userRank"]);
+        Json.Same(Max(1) + Max(2) + Max(3), player.Records["stamina"]!["overValue"]);
+
+        static int Max(int rank) => UserRankMaster.Find(rank)!.MaxStamina;
+    }
+
+    [Fact]
     public async Task AMealThatBringsAllStaminaBackLeavesNothingMissing()
     {
         const int boxLunch = 252, rankWith57 = 8;

@@ -64,6 +64,21 @@ public class DamageTests : EffectTest
         Assert.False(enemy.TemporaryIsAlive);
     }
 
+    [Theory]
+    [InlineData(500, 300)]
+    [InlineData(300, 500)]
+    public void OfTwoDamageLimitsTheLowerOneHolds(int first, int second)
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        Give(enemy, "DamageLimit", $"{{value: {first}}}");
+        Give(enemy, "DamageLimit", $"{{value: {second}}}");
+        var before = enemy.Data.NowHp;
+
+        Use(hero, enemy, Once("Damage"));
+
+        Assert.Equal(300, before - enemy.Data.NowHp);
+    }
+
     [Fact]
     public void AShareOfHPIsRoundedInTheOrderOfItsSteps()
     {
