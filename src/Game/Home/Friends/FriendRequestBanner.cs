@@ -13,21 +13,23 @@ public sealed class FriendRequestBanner : FriendBannerBase
         DeclineButton.OnTap(this, Decline);
     }
 
-    private Task Accept() => Answer(async playerId =>
-        (await FriendAPIConnector.AcceptFriendRequest(playerId)).ToOutcome(FriendActionType.Approval));
-
-    private Task Decline() => Answer(async playerId =>
-    {
-        await FriendAPIConnector.CancelFriendRequest(playerId);
-        return FriendActionType.Refuse;
-    });
-
-    private async Task Answer(Func<int, Task<FriendActionType>> send)
+    private async Task Accept()
     {
         if (await IsStillOn(lists => lists.Received))
         {
-            var outcome = await send(SupportData.PlayerId).EndWith(this);
-            WindowMessage.CreateFriendActionResultWindow(SceneName, outcome).Publish();
+            var status = await FriendAPIConnector.AcceptFriendRequest(SupportData.PlayerId).EndWith(this);
+            Tell(status.ToOutcome(FriendActionType.Approval));
         }
     }
+
+    private async Task Decline()
+    {
+        if (await IsStillOn(lists => lists.Received))
+        {
+            await FriendAPIConnector.CancelFriendRequest(SupportData.PlayerId).EndWith(this);
+            Tell(FriendActionType.Refuse);
+        }
+    }
+
+    private void Tell(FriendActionType outcome) => WindowMessage.CreateFriendActionResultWindow(SceneName, outcome).Publish();
 }
