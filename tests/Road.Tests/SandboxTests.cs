@@ -1,4 +1,5 @@
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Tutorial;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -73,6 +74,32 @@ public sealed class SandboxTests : PlayerTest
         Assert.Equal([ClearedMission, ClearedMission, ClearedMission],
             Server.BodiesOf(TakeMission).Select(body => (int)body["missionId"]!));
         Assert.True(UserMission.Find(ClearedMission)!.IsReceived);
+    }
+
+    [Fact]
+    public void OnASlowLineARequestTakesTheGamesTime()
+    {
+        Start();
+        Server.Delay = _ => TimeSpan.FromSeconds(3);
+        var (begin, request) = (Host.Time.Now, Take());
+        Run(() => request);
+        Assert.InRange(Host.Time.Now - begin, 3, 3.5);
+    }
+
+    /// <summary>Only what was won in between makes them strong enough, and the story's last act gives a hero away.</summary>
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(8, 10, 15)]
+    [InlineData(32, 40, 50)]
+    public void ANewcomerHasWhatTheStoryBrings(int wins, int lowest, int highest)
+    {
+        const int given = 1025;
+        Start("new", $$"""{ "story": {{wins}} }""");
+        Assert.Equal(wins, UserQuestLog.GetAllValues().Count(quest => quest.IsCleared));
+        Assert.All(UserTeam.Find(1)!.GetTeamHero(), hero => Assert.InRange(hero.Level, lowest, highest));
+        Assert.Equal(wins == 32, UserHeroCard.Find(given) is not null);
+        Assert.Equal(wins > 1, UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Home));
+        Assert.False(UserProfile.Instance.TutorialFlags.HasFlag(TutorialType.SalesStatus));
     }
 
     private static Task Take() => APIServerConnector.Post(TakeMission, new() { ["missionId"] = ClearedMission }).Send();

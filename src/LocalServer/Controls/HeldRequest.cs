@@ -5,11 +5,20 @@ public sealed class HeldRequest
 {
     private readonly TaskCompletionSource _released = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private volatile bool _hasArrived;
+    private ITimer? _timer;
 
     public bool IsWaiting => _hasArrived && !_released.Task.IsCompleted;
 
     /// <summary>Lets the server carry it out and respond.</summary>
-    public void Release() => _released.TrySetResult();
+    public void Release()
+    {
+        _timer?.Dispose();
+        _released.TrySetResult();
+    }
+
+    /// <summary>By the frame in which the time is over, so that a run always takes the same course.</summary>
+    internal void ReleaseAfter(TimeSpan delay, TimeProvider time) =>
+        _timer = time.CreateTimer(_ => Release(), null, delay, Timeout.InfiniteTimeSpan);
 
     internal Task Wait(CancellationToken aborted)
     {

@@ -11,6 +11,7 @@ public sealed class ServerControls(TimeProvider time)
 {
     private readonly Lock _gate = new();
     private readonly List<SeenRequest> _requests = [];
+    private readonly List<string> _refused = [];
     private readonly List<(string? Path, Trouble Trouble)> _planned = [];
     private readonly List<HeldRequest> _holds = [];
     private (DateTimeOffset End, Func<Trouble> Make)? _outage;
@@ -18,10 +19,16 @@ public sealed class ServerControls(TimeProvider time)
     /// <summary>Lets the answers' luck follow from this number, the path and the time, in whatever order requests arrive.</summary>
     public int? Seed { get; set; }
 
+    /// <summary>How long each request is on its way here, by the game's time. Where there is a seed, the dice follow from it.</summary>
+    public Func<Random, TimeSpan>? Delay { get; set; }
+
     public ServerClock Clock { get; } = new(time);
 
     /// <summary>In the order of arrival, every retry included.</summary>
     public IReadOnlyList<SeenRequest> Requests => Locked(() => _requests.ToList());
+
+    /// <summary>The paths of all that broke one of the server's rules; planned refusals are left out.</summary>
+    public IReadOnlyList<string> Refused => Locked(() => _refused.ToList());
 
     /// <summary>A request has arrived and waits for its release.</summary>
     public bool IsHolding => HeldCount > 0;
@@ -71,8 +78,7 @@ public sealed class ServerControls(TimeProvider time)
     {
         if (Seed is { } seed)
         {
-            var number = path.Aggregate(seed, (sum, letter) => unchecked((sum * 31) + letter));
-            Luck.Source = new Random(unchecked((number * 31) + (int)Clock.GetUtcNow().ToUnixTimeMilliseconds()));
+            Luck.Source = DiceFor(path, seed);
         }
     }
 
@@ -80,6 +86,34 @@ public sealed class ServerControls(TimeProvider time)
     internal Trouble? Arrive(string path, JObject body) => Locked(() =>
     {
         _requests.Add(new SeenRequest(path, (JObject)body.DeepClone()));
+        var trouble = TakeTrouble(path);
+        if (Delay is not { } roll || trouble?.Hold is not null)
+        {
+            return trouble;
+        }
+
+        var hold = new HeldRequest();
+        hold.ReleaseAfter(roll(Seed is { } seed ? DiceFor(path, seed) : Random.Shared), time);
+        _holds.Add(hold);
+        return (trouble ?? new Trouble()) with { Hold = hold };
+    });
+
+    internal void NoteRefusal(string path)
+    {
+        lock (_gate)
+        {
+            _refused.Add(path);
+        }
+    }
+
+    private Random DiceFor(string path, int seed)
+    {
+        var number = path.Aggregate(seed, (sum, letter) => unchecked((sum * 31) + letter));
+        return new Random(unchecked((number * 31) + (int)Clock.GetUtcNow().ToUnixTimeMilliseconds()));
+    }
+
+    private Trouble? TakeTrouble(string path)
+    {
         var index = _planned.FindIndex(plan => plan.Path is null || plan.Path == path);
         if (index < 0)
         {
@@ -89,7 +123,7 @@ public sealed class ServerControls(TimeProvider time)
         var trouble = _planned[index].Trouble;
         _planned.RemoveAt(index);
         return trouble;
-    });
+    }
 
     private void Plan(string? path, Trouble trouble)
     {
@@ -117,7 +151,7 @@ public sealed class ServerControls(TimeProvider time)
 }
 
 /// <summary>What happens to one request instead of a plain response.</summary>
-internal sealed class Trouble
+internal sealed record Trouble
 {
     public HeldRequest? Hold { get; init; }
     public Refusal? Refusal { get; init; }
@@ -125,5 +159,12 @@ internal sealed class Trouble
     public bool LosesResponse { get; init; }
 
     /// <exception cref="Web.Refusal">The request is to be refused.</exception>
-    public Task BeforeAnswer(CancellationToken aborted) => Refusal is null ? Hold?.Wait(aborted) ?? Task.CompletedTask : throw Refusal;
+    public async Task BeforeAnswer(CancellationToken aborted)
+    {
+        await (Hold?.Wait(aborted) ?? Task.CompletedTask);
+        if (Refusal is not null)
+        {
+            throw Refusal;
+        }
+    }
 }

@@ -12,6 +12,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
     {
         var cards = new CardMaker(game);
         Begin();
+        Entry("story", () => new StoryMaker(game.Before(TimeSpan.FromDays(1))).Play(recipe.Story));
         Each("sidekicks", recipe.Sidekicks, cards.AddSidekick);
         Each("heroes", recipe.Heroes, cards.AddHero);
         Each("chapters", recipe.Chapters, ClearQuests);
@@ -48,7 +49,8 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         DailyReset.Begin(lastLogin);
         DailyReset.TakeNews(lastLogin, RequestIds.None);
 
-        foreach (var tutorial in Enum.GetValues<TutorialType>().Where(one => recipe.TutorialsLeft?.Contains(one) == false))
+        var tutorials = recipe.TutorialsLeft is { } left ? Enum.GetValues<TutorialType>().Except(left) : StoryMaker.ShownBy(recipe.Story);
+        foreach (var tutorial in tutorials)
         {
             profile.TutorialFlags.SetFlags(tutorial, true);
         }

@@ -26,7 +26,12 @@ public sealed class PlayerRecipe
     /// <summary>Above 0 the next login begins a new day, with its login bonus and its news.</summary>
     public int LastLoginDaysAgo { get; set; }
 
-    /// <summary>All of them when left out.</summary>
+    /// <summary>
+    /// How many quests of the story were won, one after the other, with everything that this brings. The rest of the recipe comes on top.
+    /// </summary>
+    public int Story { get; set; }
+
+    /// <summary>All but those that the story has shown when left out.</summary>
     public List<TutorialType>? TutorialsLeft { get; set; }
 
     /// <summary>The exact number held, by item; of others what a new player has. An empty list leaves nothing at all.</summary>

@@ -33,6 +33,11 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         }
         catch (Refusal refusal)
         {
+            if (refusal != trouble?.Refusal)
+            {
+                controls?.NoteRefusal(http.Request.Path);
+            }
+
             // Any other status would make the game ask again, and its player would never read the message.
             answer = Envelope(false, refusal.Message, new JObject { ["isRefused"] = true });
             if (refusal.LeadsToTitle)

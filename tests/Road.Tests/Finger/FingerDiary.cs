@@ -11,6 +11,10 @@ internal sealed class FingerDiary : IDisposable
 
     private const int StepsInReport = 40;
 
+    /// <summary>What leads a quest on. Refused, it is refused each time, and the player is caught in the quest.</summary>
+    private static readonly string[] QuestSteps =
+        ["/api/quest/event/progress", "/api/quest/return", "/api/quest/end", "/api/quest/battle/next"];
+
     private readonly ServerControls _server;
     private readonly List<string> _steps = [];
     private readonly List<LogLine> _log = [];
@@ -34,8 +38,9 @@ internal sealed class FingerDiary : IDisposable
         get
         {
             var course = _steps.SelectMany(step => step).Aggregate(17, (sum, letter) => unchecked((sum * 31) + letter));
+            var refusals = _server.Refused.CountBy(path => path).Select(path => $"\n  refused: {path.Key} x{path.Value}");
             var warnings = _log.Where(line => line.Level == LogLevel.Warning).Select(line => "\n  " + line).Distinct();
-            return $"{_steps.Count} touches, {_requests} requests, course {course:x8}{string.Concat(warnings)}";
+            return $"{_steps.Count} touches, {_requests} requests, course {course:x8}{string.Concat(refusals)}{string.Concat(warnings)}";
         }
     }
 
@@ -46,6 +51,7 @@ internal sealed class FingerDiary : IDisposable
         var counts = requests.CountBy(path => path).OrderBy(path => path.Key, StringComparer.Ordinal)
             .Select(path => $", {path.Key} x{path.Value}");
         _steps.Add($"{_steps.Count + 1}. {step}{string.Concat(counts)}");
+        Assert.DoesNotContain(_server.Refused, path => QuestSteps.Contains(path));
         lock (_log)
         {
             var faults = _log.FindAll(line => line.Level == LogLevel.Error && !IsExpected(line));

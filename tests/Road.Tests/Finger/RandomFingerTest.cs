@@ -1,17 +1,17 @@
-using Quillfen.Desktop;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
 using Quillfen.Game.Shop;
 using Quillfen.Game.Startup;
-using Quillfen.LocalServer.Players;
+using Quillfen.LocalServer.Rules;
 using Xunit;
 
 namespace Quillfen.Tests;
 
 /// <summary>
-/// Lets a random finger loose on the grown player, who owns plenty of everything with an even seed. Now and then the server refuses
-/// requests, its answers are lost, or the clock jumps over midnight. A seed always takes the same course.
+/// Lets a random finger loose on the grown player, who owns plenty of everything with an even seed, or with every sixth on a newcomer.
+/// Now and then the server refuses requests, its answers are lost, or the clock jumps over midnight; with every fourth seed the line is
+/// slow as well, and the finger seldom waits. A seed always takes the same course.
 /// <c>FINGER="17 3000" ./test Road '*RandomFinger*'</c> repeats seed 17 for 3000 touches; "1-20 3000" takes twenty seeds. The log of
 /// the tests says what each has seen and, for chosen seeds, every step.
 /// </summary>
@@ -25,19 +25,6 @@ public abstract partial class RandomFingerTest : PlayerTest
     private const int JapansOffset = 9;
 
     private static readonly TimeSpan LongestRequest = TimeSpan.FromSeconds(90);
-
-    /// <summary>Without a birthday, so that the store asks for it, and with a hero whose own quest waits to open its skill tree.</summary>
-    private const string Changes = """{ "age": null, "heroes": { "102": { "limitBreaks": 1 } } }""";
-    private const int HeroWithQuest = 1026;
-
-    /// <summary>Those whom the grown player lacks. With them every present of a character is a duplicate.</summary>
-    private const string Everybody = """
-        {
-          "heroes": { "104": { "rank": 6 }, "110": { "rank": 6 }, "116": { "rank": 6 }, "119": { "rank": 6 }, "124": { "rank": 6 } },
-          "sidekicks": { "214": { "rank": 6 }, "216": { "rank": 6 }, "217": { "rank": 6 } }
-        }
-        """;
-    private const int Plenty = 9999;
 
     private readonly FingerDiary _diary;
     private readonly Func<Uri, bool> _browser = Device.Browser;
@@ -81,9 +68,11 @@ public abstract partial class RandomFingerTest : PlayerTest
     protected void LetLoose(int seed, int touches)
     {
         var dice = new Random(seed);
-        (Chance.Source, BattleChance.Source, Host.Looks, Server.Seed) = (new Random(seed), new Random(seed), new Random(seed), seed);
-        Start(changes: ChangesFor(seed));
+        (Chance.Source, BattleChance.Source, Host.Looks) = (new Random(seed), new Random(seed), new Random(seed));
+        (Luck.Source, Server.Seed) = (new Random(seed), seed);
+        StartAs(seed);
         StartHome();
+        Server.Delay = IsOnSlowLine(seed) ? ThrowDelay : null;
         var finger = new RandomFinger(Host, Driver, () => Server.Requests.Count, dice);
         try
         {
@@ -112,19 +101,6 @@ public abstract partial class RandomFingerTest : PlayerTest
                 Console.WriteLine(_diary.Steps);
             }
         }
-    }
-
-    private static string ChangesFor(int seed)
-    {
-        var changes = JObject.Parse(Changes);
-        if (seed % 2 == 0)
-        {
-            var items = PlayerRecipe.Read(Path.Combine(Sources.Content, "players"), GameSandbox.GrownPlayer, null).Items!.Keys;
-            changes.Merge(JObject.Parse(Everybody));
-            changes["items"] = JObject.FromObject(items.ToDictionary(id => id, _ => Plenty));
-        }
-
-        return changes.ToString();
     }
 
     /// <summary>To what few fingers find by themselves: a hero's own quest, the entry of the birthday, and rooms far from the home.</summary>
@@ -157,7 +133,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         WaitForArrivals();
         var trouble = MakeTrouble(dice);
         var step = finger.Touch();
-        if (dice.Next(5) > 0)
+        if (dice.Next(5) > (Server.Delay is null ? 0 : 3))
         {
             WaitForCalm();
         }
@@ -168,7 +144,7 @@ public abstract partial class RandomFingerTest : PlayerTest
     }
 
     /// <summary>A request of the last frame must have met the server before its trouble begins or its requests are counted.</summary>
-    private void WaitForArrivals() => SpinWait.SpinUntil(() => Host.Thread.RunningJobs == 0, LongestRequest);
+    private void WaitForArrivals() => SpinWait.SpinUntil(() => Host.Thread.RunningJobs <= Server.HeldCount, LongestRequest);
 
     /// <summary>For a while, so that it makes no difference in which order requests arrive together.</summary>
     private string MakeTrouble(Random dice)

@@ -34,6 +34,20 @@ public sealed class QuestFlow(PlayerGame game)
         Announce();
     }
 
+    /// <summary>Plays a quest from its first step to its end, with the active team and every battle won.</summary>
+    public void Win(int questId)
+    {
+        for (Begin(questId); Run.Event is not null; Run.Step++, Announce())
+        {
+            if (Run.Event is BattleQuestEvent battle)
+            {
+                Run.Earned.AddRange([.. battle.Rewards!, .. battle.Drops!]);
+            }
+        }
+
+        Finish();
+    }
+
     /// <summary>Advances past a step. The client reports the chosen team or the battle result.</summary>
     public void Progress(int questId, Request request)
     {
