@@ -1,6 +1,7 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
+using Quillfen.Game.Questselect;
 using Quillfen.Game.Shop;
 using Quillfen.Game.Startup;
 using Quillfen.LocalServer.Rules;
@@ -71,7 +72,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         (Chance.Source, BattleChance.Source, Host.Looks) = (new Random(seed), new Random(seed), new Random(seed));
         (Luck.Source, Server.Seed) = (new Random(seed), seed);
         StartAs(seed);
-        StartHome();
+        Open(HomeScene, []);
         Server.Delay = IsOnSlowLine(seed) ? ThrowDelay : null;
         var finger = new RandomFinger(Host, Driver, () => Server.Requests.Count, dice);
         try
@@ -103,11 +104,18 @@ public abstract partial class RandomFingerTest : PlayerTest
         }
     }
 
-    /// <summary>To what few fingers find by themselves: a hero's own quest, the entry of the birthday, and rooms far from the home.</summary>
+    /// <summary>
+    /// To what few fingers find by themselves: a newcomer's next quest, a hero's own quest, the entry of the birthday, and rooms far from
+    /// the home.
+    /// </summary>
     private void BeginWithErrand(int errand)
     {
         switch (errand)
         {
+            case 0 when Driver.FindAll("QuestButton").Any(Driver.CanReach):
+                TapInTurn("QuestButton", "MainQuestButton");
+                TapAndSettle("Button", Driver.FindAll<QuestBannerButton>().MaxBy(row => GameDriver.ScreenPoint(row.Object).Y)!.Object);
+                break;
             case 1:
                 TapInTurn("Grow", "SkillUpgradeButton");
                 TapAndSettle(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == HeroWithQuest).Object);
