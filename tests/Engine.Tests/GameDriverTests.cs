@@ -97,6 +97,28 @@ public sealed class GameDriverTests : EngineTest
         }
     }
 
+    /// <summary>Otherwise a busy machine would decide on which frame the game goes on.</summary>
+    [Fact]
+    public void WhatATapBeginsContinuesInTheNextFrameHoweverSoonItEnds()
+    {
+        var (begin, end) = (0L, 0L);
+        Make("""<touch><panel id="Go" class="Button" size="80"/></touch>""").Find<Button>()!.OnClickAsObservable().Subscribe(_ =>
+        {
+            begin = Host.Time.FrameCount;
+            NoteEnd(Workers.Run(() => { })).Forget();
+            SpinWait.SpinUntil(() => Host.Thread.RunningJobs == 0);
+        });
+        _driver.Tap("Go");
+        _driver.Frames();
+        Assert.Equal(begin + 1, end);
+
+        async Task NoteEnd(Task job)
+        {
+            await job;
+            end = Host.Time.FrameCount;
+        }
+    }
+
     [Fact]
     public void SettlingWaitsForPendingWorkAndNamesWhatNeverEnds()
     {

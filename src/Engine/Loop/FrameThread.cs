@@ -12,6 +12,7 @@ public sealed class FrameThread : SynchronizationContext
     private readonly int _thread = Environment.CurrentManagedThreadId;
     private int _runningJobs;
     private long _begunJobs;
+    private long _jobsBeforeFrame;
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == _thread;
 
@@ -47,6 +48,9 @@ public sealed class FrameThread : SynchronizationContext
             null);
         done.Wait();
     }
+
+    /// <summary>A tap runs before the callbacks of its frame, and what it begins could have ended by then.</summary>
+    internal void BeginFrame() => _jobsBeforeFrame = Interlocked.Read(ref _begunJobs);
 
     /// <summary>Completes at the start of a later frame's callbacks, however fast the job was.</summary>
     internal Task Await(Task job)
@@ -100,7 +104,14 @@ public sealed class FrameThread : SynchronizationContext
 
         foreach (var job in ready.OrderBy(job => job.Number))
         {
-            job.Awaited.SetFromTask(job.Job);
+            if (job.Number > _jobsBeforeFrame)
+            {
+                _endedJobs.Enqueue(job);
+            }
+            else
+            {
+                job.Awaited.SetFromTask(job.Job);
+            }
         }
     }
 

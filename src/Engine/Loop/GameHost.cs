@@ -78,6 +78,7 @@ public sealed class GameHost : IDisposable
     public void Step(double seconds)
     {
         Time.Advance(seconds);
+        Thread.BeginFrame();
         Report.Begin();
         Touches.Dispatch();
         Report.End(FramePhase.Input);
