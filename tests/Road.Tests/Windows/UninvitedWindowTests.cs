@@ -5,6 +5,7 @@ using Quillfen.Game.Menu;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.Shop;
 using Quillfen.Purchase;
+using Quillfen.SceneManagement;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -41,6 +42,21 @@ public sealed class UninvitedWindowTests : PortalTest
         CloseTop();
         Assert.StartsWith("bgm_home", Music);
         Assert.True(Driver.CanReach(Driver.WaitFor("EventButton")));
+    }
+
+    [Fact]
+    public void TheHomeComesBackBeforeItsNews()
+    {
+        Start();
+        Preferences.Set("Harbour", 1);
+        Open(HomeScene, new JObject { ["back"] = true, ["fromPortal"] = true, ["eventId"] = Harbour });
+        var news = Server.HoldNext("/api/user/login/popup/get");
+        Tap("BackButton");
+        WaitFor(news);
+        Driver.WaitUntil(() => !LastPicture.IsKept, "the home");
+        Assert.StartsWith("bgm_home", Music);
+        news.Release();
+        Driver.Settle();
     }
 
     /// <summary>The receipt of an order that stayed open is undecided until the player is elsewhere.</summary>

@@ -66,7 +66,7 @@ public sealed class HomeWindow : WindowBase
         await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow);
         HomePresenter.Initialization(isOpenOffice);
         LoadingOverlay.Lower();
-        SubCommandChecker.ForEach(checker => checker.DrawChecker());
+        DrawBadges();
         await WindowUiAnimation.FadeIn();
         if (isAfterQuest)
         {
@@ -83,6 +83,7 @@ public sealed class HomeWindow : WindowBase
     protected override void OnCreated()
     {
         HomeOverBackGroundPresenter.Init().Forget();
+        DrawAnewWhenOutdated(DrawBadges);
         Messenger.Receive<HomeWindowActiveMessage>().Subscribe(Show).AddTo(this);
         Messenger.Receive<HomeChosenAgainMessage>().Where(_ => IsActive && IsNewDay)
             .Subscribe(_ => Return().Forget()).AddTo(this);
@@ -121,19 +122,22 @@ public sealed class HomeWindow : WindowBase
             return;
         }
 
-        var isGreeted = (IsNewDay || _areNewsDue) && await Greet();
         LoadingOverlay.Lower();
         Messenger.Publish(new BaseBackGroundMessage(true));
-        SubCommandChecker.ForEach(checker => checker.DrawChecker());
+        DrawBadges();
         WindowUiAnimation.FadeIn().Forget();
         SoundSetter.PlaySound();
+        Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
+
+        // Only now, as the server may take its time to answer.
+        var isGreeted = (IsNewDay || _areNewsDue) && await Greet();
         if (!isGreeted)
         {
             TellOfJobs();
         }
-
-        Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
     }
+
+    private void DrawBadges() => SubCommandChecker.ForEach(checker => checker.DrawChecker());
 
     /// <summary>Only a badge needs the list, so the home appears without it too.</summary>
     private Task LoadFriendList() => ServerDataCacher.GetFriendList(reload: false).WasGivenUp().EndWith(this);
@@ -178,7 +182,7 @@ public sealed class HomeWindow : WindowBase
 
         // One of the panels sends friend requests.
         await LoadFriendList();
-        SubCommandChecker.ForEach(checker => checker.DrawChecker());
+        DrawBadges();
         if (!await Greet())
         {
             TellOfJobs();
