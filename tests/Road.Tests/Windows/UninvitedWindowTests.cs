@@ -1,5 +1,6 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Event;
+using Quillfen.Game.Gacha;
 using Quillfen.Game.LoginBonus;
 using Quillfen.Game.Menu;
 using Quillfen.Game.Questselect;
@@ -91,6 +92,26 @@ public sealed class UninvitedWindowTests : PortalTest
         history.Release();
         SkipStory();
         AssertToldOverPortal();
+    }
+
+    [Fact]
+    public void ALatePurchaseThatIsGrantedDuringAGreetingIsToldOverTheResults()
+    {
+        const string gacha = nameof(SceneCategory.Add_Gacha);
+        Open(gacha, []);
+        LeavePurchaseUndecided(seconds: 8);
+        var result = GachaResult.CreateGachaResult(JObject.Parse("""{ "gacha": [{ "type": 1, "id": 1016 }] }"""));
+        Open(WindowMessage.CreateGachaGreetingWindow(gacha, result));
+        Assert.NotNull(Story);
+        Assert.NotEmpty(OpenOrders);
+        Driver.WaitUntil(() => OpenOrders.Count == 0, "the grant");
+        Driver.Settle();
+        SkipStory();
+        WaitForScreen<GachaResultListWindow>();
+        Driver.WaitFor(GameText.Get("UI_PURCHASE_COMPLETE"));
+        CloseTop();
+        TapAndSettle("BackButton");
+        Assert.True(IsShown<GachaPresenter>());
     }
 
     [Fact]

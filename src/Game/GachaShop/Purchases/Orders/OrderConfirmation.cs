@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillfen.Game.Adv;
 
 namespace Quillfen.Purchase;
 
@@ -129,15 +130,16 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
     }
 
     /// <summary>
-    /// The result waits for a screen that is still being made: it may go on by itself to a story, which would hide the result and
-    /// then leave it there alone.
+    /// The result waits for a screen that is still being made, as that may begin a story by itself, and for a story's end: it would
+    /// lie unseen below, and what follows may close it.
     /// </summary>
     private async Task Close(WindowMessage result)
     {
         store.Confirm(order.OrderId);
         if (_sceneName.Length > 0)
         {
-            await Frames.Until(() => !GameHost.Current.Touches.IsBlocked && !GameHost.Current.Scenes.IsPreparing);
+            await Frames.Until(() => GameHost.Current is { Touches.IsBlocked: false, Scenes.IsPreparing: false } game
+                && game.Scenes.FindFirst<AddAdvStarter>() is null);
             result.Publish();
         }
     }
