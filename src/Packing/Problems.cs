@@ -12,19 +12,19 @@ public sealed class Problems
     public IReadOnlyList<string> Lines => [.. (HasSlips ? _slips : _gaps).Distinct()];
 
     /// <summary>What doesn't fit the rest of the content.</summary>
-    public void Add(Place at, string message) => _gaps.Add($"{at}: {message}");
+    public void Add(SourcePlace at, string message) => _gaps.Add($"{at}: {message}");
 
     /// <summary>One that was found with its place.</summary>
     public void Add(string line) => _gaps.Add(line);
 
     /// <summary>What can't be read as it is written.</summary>
-    public void AddSlip(Place at, string message) => _slips.Add($"{at}: {message}");
+    public void AddSlip(SourcePlace at, string message) => _slips.Add($"{at}: {message}");
 
     /// <summary>One that was found with its place.</summary>
     public void AddSlip(string line) => _slips.Add(line);
 
     /// <summary>Names a word that is none of those that can stand there.</summary>
-    public void Need(Place at, string word, IEnumerable<string> words)
+    public void Need(SourcePlace at, string word, IEnumerable<string> words)
     {
         if (!words.Contains(word))
         {
@@ -46,5 +46,5 @@ public sealed class Problems
     }
 
     /// <summary>Reads a part of a file in a way that names no place when it fails.</summary>
-    public void Read(Place part, Action read) => Collect(() => part.Read(read));
+    public void Read(SourcePlace part, Action read) => Collect(() => part.Read(read));
 }

@@ -8,7 +8,7 @@ namespace Quillfen.Packing;
 /// The one way in which JSON under content/ is read: it remembers the place of every value, and what a record doesn't know or can't take
 /// is a problem each.
 /// </summary>
-public static class SourceJson
+internal static class SourceJson
 {
     private static readonly JsonLoadSettings Loading = new()
     {
@@ -30,7 +30,7 @@ public static class SourceJson
     /// <summary>A file as values that know their place; null when it is missing or no JSON.</summary>
     public static JToken? Load(string file, Problems problems)
     {
-        var start = new Place(file, 1);
+        var start = new SourcePlace(file, 1);
         if (!File.Exists(file))
         {
             problems.AddSlip(start, "this file is missing");
@@ -77,7 +77,7 @@ public static class SourceJson
             // Families of records are told apart by their class before they are read.
             if (args.ErrorContext.Member is not "class")
             {
-                Place at = reader.CurrentToken ?? json;
+                SourcePlace at = reader.CurrentToken ?? json;
                 problems.AddSlip(at with { Line = LineOf(args.ErrorContext.Error) ?? at.Line }, Tell(args.ErrorContext));
             }
         };
@@ -116,7 +116,7 @@ internal static class Tokens
         token is JContainer parts ? parts.DescendantsAndSelf() : [token];
 
     /// <summary>Notes the place in the sources from which a value was made.</summary>
-    public static T From<T>(this T value, Place at) where T : JToken
+    public static T From<T>(this T value, SourcePlace at) where T : JToken
     {
         value.AddAnnotation(at);
         return value;

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Quillfen.Packing;
 
 /// <summary>The one way in which drawings and screens are read: every element knows its place.</summary>
-public static class SourceXml
+internal static class SourceXml
 {
     /// <exception cref="InvalidDataException">The file is no XML.</exception>
     public static XElement Load(string file)
@@ -15,9 +15,9 @@ public static class SourceXml
         }
         catch (XmlException e)
         {
-            throw new Place(file, e.LineNumber).Refuse(e.Message);
+            throw new SourcePlace(file, e.LineNumber).Refuse(e.Message);
         }
     }
 
-    public static Place At(XElement element) => new(element.BaseUri, ((IXmlLineInfo)element).LineNumber);
+    public static SourcePlace At(XElement element) => new(element.BaseUri, ((IXmlLineInfo)element).LineNumber);
 }

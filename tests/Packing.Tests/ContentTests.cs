@@ -8,7 +8,7 @@ using Quillfen.Packing.Places;
 using Quillfen.Packing.Tables;
 using SkiaSharp;
 using Xunit;
-using Recipe = Quillfen.Packing.Characters.Recipe;
+using Recipe = Quillfen.Packing.Characters.FigureRecipe;
 
 namespace Quillfen.Tests;
 
@@ -148,7 +148,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         return SKMatrix.CreateScaleTranslation(1 / pixels, 1 / pixels, -320, -480).MapRect(face);
     }
 
-    private static IEnumerable<string> Wanted(string name, Recipe recipe)
+    private static IEnumerable<string> Wanted(string name, FigureRecipe recipe)
     {
         var card = recipe.Companion != "" || recipe.Player ? ResourceCardType.Sidekick : ResourceCardType.Hero;
         var visuals = recipe.Player || recipe.Opponent != "" ? [VisualType.Stand] : new[] { VisualType.Stand, VisualType.Still };

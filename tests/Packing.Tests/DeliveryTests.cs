@@ -35,10 +35,10 @@ public sealed class DeliveryTests : IDisposable
             for (int i = 0; i < colors.Length; i++)
             {
                 using var picture = Images.Draw(700 + i * 90, 900, c => c.Clear(colors[i]));
-                bench.Sprite($"picture_{i}", picture, "all.png", 2);
+                bench.AddSprite($"picture_{i}", picture, "all.png", 2);
             }
 
-            bench.Alias("first", "picture_0");
+            bench.AddAlias("first", "picture_0");
         }));
 
         using var bundle = AssetBundle.Open(Path.Combine(Delivered, Line("look").File));
@@ -132,7 +132,7 @@ public sealed class DeliveryTests : IDisposable
     }
 
     private static Job Text(string text) =>
-        new("writer", "words", bench => bench.Text("greeting", "text", "greeting.txt", text)) { Code = text };
+        new("writer", "words", bench => bench.AddText("greeting", "text", "greeting.txt", text)) { Code = text };
 
     private void Deliver(params Job[] jobs)
     {

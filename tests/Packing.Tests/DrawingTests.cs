@@ -29,7 +29,7 @@ public sealed class DrawingTests
     [Fact]
     public void AnotherFaceLaidOverTheFigureIsTheFigureWithThatFace()
     {
-        var standing = new Standing(Kit, Kit.Recipe("hisaka-honori"));
+        var standing = new StandingFigure(Kit, Kit.Recipe("hisaka-honori"));
         using var calm = standing.Draw();
         using var angry = standing.Draw("angry");
         var (patch, at) = standing.Change(calm, "angry")!.Value;

@@ -40,7 +40,7 @@ public sealed class JobTests : IDisposable
         bool broken = true;
         var job = new Job("fragile", "all", bench =>
         {
-            bench.Text("half", "text", "half.txt", "half");
+            bench.AddText("half", "text", "half.txt", "half");
             if (broken)
             {
                 throw new InvalidDataException("a slip");
@@ -57,7 +57,7 @@ public sealed class JobTests : IDisposable
         var bench = new Workbench(_folder.FullName);
         foreach (var (name, color) in new[] { ("left", SKColors.Red), ("middle", SKColors.White), ("right", SKColors.Red) })
         {
-            bench.Sprite(name, Images.Draw(37, 45, c => c.Clear(color)), "atlas.png");
+            bench.AddSprite(name, Images.Draw(37, 45, c => c.Clear(color)), "atlas.png");
         }
 
         SKImage? atlas = null;
@@ -106,7 +106,7 @@ public sealed class JobTests : IDisposable
         Assert.Contains("fonts-mplus", refusal.Message);
     }
 
-    private Job Copy(string name) => new(name, "all", bench => bench.Text(name, "text", name + ".txt", File.ReadAllText(Source)));
+    private Job Copy(string name) => new(name, "all", bench => bench.AddText(name, "text", name + ".txt", File.ReadAllText(Source)));
 
     private (int Ran, IReadOnlyList<Made> Made) Run(params Job[] jobs)
     {

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Bundles;
 
-/// <summary>Packs sprites into atlases with a shelf algorithm, tallest first.</summary>
-public static class AtlasPacker
+/// <summary>Puts small pictures together into atlases.</summary>
+internal static class AtlasPacker
 {
     private const int Side = 2048;
 
@@ -15,8 +15,6 @@ public static class AtlasPacker
     /// </summary>
     private const int Gap = 8;
 
-    private sealed record Spot(int Page, SKPointI At);
-
     /// <summary>Writes the atlas, which may need several pages, and returns the sprites with their places on them.</summary>
     public static IReadOnlyList<Asset> Pack(
         string atlas, IReadOnlyList<(Made From, Asset Asset)> sprites, Action<string, byte[]> write)
@@ -24,7 +22,8 @@ public static class AtlasPacker
         // Several addresses may share a picture.
         var files = sprites.Select(sprite => Path.Combine(sprite.From.Folder, sprite.Asset.File)).Distinct().ToList();
         SKImage[] images = [.. files.AsParallel().AsOrdered().Select(file => SKImage.FromEncodedData(file))];
-        var (spots, sizes) = Place([.. images.Select(image => new SKSizeI(image.Width, image.Height))]);
+        var shelves = new Shelves(images, Room, Side, Side);
+        var (spots, sizes) = (shelves.Spots, shelves.Pages);
 
         string Page(int page) =>
             page == 0 ? atlas : $"{Path.GetFileNameWithoutExtension(atlas)}-{page + 1}{Path.GetExtension(atlas)}";
@@ -53,35 +52,6 @@ public static class AtlasPacker
                 return sprite.Asset with { File = Page(spots[i].Page), Rect = rect, Atlas = null };
             }),
         ];
-    }
-
-    private static (Spot[] Spots, List<SKSizeI> Pages) Place(SKSizeI[] sizes)
-    {
-        var spots = new Spot[sizes.Length];
-        var pages = new List<SKSizeI>();
-        int x = 0, y = 0, shelf = 0, wide = 0;
-        foreach (int i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
-        {
-            int width = Room(sizes[i].Width), height = Room(sizes[i].Height);
-            if (x + width > Side)
-            {
-                (x, y, shelf) = (0, y + shelf, 0);
-            }
-
-            if (y + height > Side)
-            {
-                pages.Add(new(wide, y));
-                (x, y, shelf, wide) = (0, 0, 0, 0);
-            }
-
-            spots[i] = new(pages.Count, new(x, y));
-            x += width;
-            shelf = Math.Max(shelf, height);
-            wide = Math.Max(wide, x);
-        }
-
-        pages.Add(new(wide, y + shelf));
-        return (spots, pages);
     }
 
     private static int Room(int size) => ((size + Gap - 1) / Gap + 1) * Gap;

@@ -10,7 +10,7 @@ namespace Quillfen.Packing.Bundles;
 /// The assets of one downloadable bundle, or of a folder that ships with the program. Putting them together is a job of its own: it
 /// takes the parts that other jobs have made, and its result is kept like theirs.
 /// </summary>
-public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
+internal sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 {
     public const string ArchiveFile = "archive.zip";
 

@@ -18,8 +18,8 @@ public sealed partial class Delivery(Sources sources)
     private readonly Replacement _files = new(Path.Combine(sources.Made, "content"));
     private readonly Versions _versions = Versions.Read(sources);
 
-    private string Application => Path.Combine("delivery", _versions.Client);
-    private string Datas => Path.Combine("delivery", "datas");
+    private string ApplicationFolder => Path.Combine("delivery", _versions.Client);
+    private string DataFolder => Path.Combine("delivery", "datas");
 
     public void WriteBundles(IReadOnlyList<Made> made)
     {
@@ -41,7 +41,8 @@ public sealed partial class Delivery(Sources sources)
             }
         }
 
-        _files.Write(Path.Combine(Application, "assetList.Android"), Encoding.UTF8.GetBytes(string.Concat(lines.Order(StringComparer.Ordinal))));
+        byte[] list = Encoding.UTF8.GetBytes(string.Concat(lines.Order(StringComparer.Ordinal)));
+        _files.Write(Path.Combine(ApplicationFolder, "assetList.Android"), list);
     }
 
     private void WriteBuiltIn(Made bundle)
@@ -60,16 +61,17 @@ public sealed partial class Delivery(Sources sources)
     {
         byte[] archive = File.ReadAllBytes(Path.Combine(bundle.Folder, Bundle.ArchiveFile));
         string hash = Hash(archive), file = $"{BundleFolder}/{bundle.Bundle}.{hash[..12].ToLowerInvariant()}.bundle";
-        _files.Write(Path.Combine(Application, file), archive);
+        _files.Write(Path.Combine(ApplicationFolder, file), archive);
         return FormattableString.Invariant($"{file},{hash},{archive.Length}\n");
     }
 
     /// <summary>One file for each master table, with their digests.</summary>
     public void WriteTables(IReadOnlyDictionary<string, JToken> tables) =>
-        WriteCatalog(Path.Combine(Datas, "master", $"{_versions.Master}"), "MasterDataCatalog", tables);
+        WriteCatalog(Path.Combine(DataFolder, "master", $"{_versions.Master}"), "MasterDataCatalog", tables);
 
     public void WriteTexts(IReadOnlyDictionary<string, string> japanese) =>
-        WriteCatalog(Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, object> { ["Japanese.json"] = japanese });
+        WriteCatalog(
+            Path.Combine(DataFolder, "catalog"), "TextJsonCatalog", new Dictionary<string, object> { ["Japanese.json"] = japanese });
 
     private void WriteCatalog<T>(string folder, string catalog, IReadOnlyDictionary<string, T> files)
         where T : notnull
@@ -118,7 +120,7 @@ public sealed partial class Delivery(Sources sources)
 
     public void WriteVersions() => _files.Write("versions.json", GameFiles.Write(_versions));
 
-    /// <summary>Every address with its kind and bundle, for whoever looks for a name.</summary>
+    /// <summary>Every address with its kind, to look names up in.</summary>
     public void WriteAddresses(IReadOnlyList<Made> made)
     {
         var assets = made.SelectMany(part => part.Assets.Select(asset => (asset.Address, asset.Kind, part.Job))).ToList();

@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Bundles;
 /// Files that take the place of a folder's earlier ones when all are written. A server or a game that starts meanwhile finds each of
 /// them whole: the earlier ones until then, and the new ones afterwards.
 /// </summary>
-public sealed class Replacement(string folder)
+internal sealed class Replacement(string folder)
 {
     private readonly string _unfinished = folder + ".new";
 

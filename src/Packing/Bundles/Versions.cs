@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Quillfen.Packing.Bundles;
 
 /// <summary>The versions that the server answers with. The client's is this project's own.</summary>
-public sealed record Versions
+internal sealed record Versions
 {
     public string Client { get; init; } = "";
     public int Master { get; init; }

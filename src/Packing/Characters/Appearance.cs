@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 /// <param name="Great">Whether it is the great picture.</param>
 /// <param name="Skin">0 for the usual one, then damaged, town clothes and dyes.</param>
-public sealed record Appearance(Recipe Recipe, bool Great, int Skin)
+internal sealed record Appearance(FigureRecipe Recipe, bool Great, int Skin)
 {
     private const int Damaged = 1, Town = 2;
 
@@ -18,33 +18,33 @@ public sealed record Appearance(Recipe Recipe, bool Great, int Skin)
     public string Face => IsDamaged ? "hurt" : Great ? "happy" : "neutral";
 
     /// <summary>
-    /// Whether another face is drawn for it. Who is damaged only feels that; sidekicks have two faces, opponents one.
+    /// Whether another face is drawn for it. Damaged figures only look hurt; sidekicks have two faces, opponents one.
     /// </summary>
     public bool Knows(string face) =>
         !IsDamaged && face != Face && (Recipe.IsHero || Recipe.Companion != "" && face is "happy" or "neutral");
 
     /// <summary>All ways in which a character appears. The player's own ones and opponents have no great picture.</summary>
-    public static IEnumerable<Appearance> Of(Recipe recipe) => recipe.Player || recipe.Opponent != ""
+    public static IEnumerable<Appearance> Of(FigureRecipe recipe) => recipe.Player || recipe.Opponent != ""
         ? Skins(recipe, false)
         : Skins(recipe, false).Concat(Skins(recipe, true));
 
     /// <summary>Standing figures are drawn finer than the screen's 640 x 960, as large windows and cut-ins come close to them.</summary>
-    public Standing Stand(Kit kit) => !Great
+    public StandingFigure Stand(Kit kit) => !Great
         ? new(kit, Recipe, IsDamaged, width: 960, height: 1440)
         : new(kit, Acting, IsDamaged, margin: 0.12f)
         {
-            Behind = canvas => Flourish.Behind(canvas, Recipe.ElementName),
-            Before = canvas => Flourish.Before(canvas, Recipe.ElementName),
+            Behind = canvas => Flourish.DrawBehind(canvas, Recipe.ElementName),
+            Before = canvas => Flourish.DrawBefore(canvas, Recipe.ElementName),
         };
 
     // In the great picture everybody shows what they can do.
-    private Recipe Acting => Recipe with
+    private FigureRecipe Acting => Recipe with
     {
-        Pose = Recipe.Scene != "" ? Recipe.Scene : Recipe.Hold.ContainsKey("far") ? "great-far" : "great-near",
+        Pose = Recipe.Hold.ContainsKey("far") ? "great-far" : "great-near",
         Lean = null,
     };
 
-    private static IEnumerable<Appearance> Skins(Recipe recipe, bool great)
+    private static IEnumerable<Appearance> Skins(FigureRecipe recipe, bool great)
     {
         yield return new(recipe, great, 0);
         if (recipe.IsHero && !recipe.Player || recipe.Boss)

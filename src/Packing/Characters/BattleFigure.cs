@@ -27,14 +27,14 @@ internal sealed class BattleFigure
     private static readonly SKColorFilter Dim = SKColorFilter.CreateLighting(new SKColor(222, 208, 226), SKColors.Black);
 
     private readonly Kit _kit;
-    private readonly Recipe _recipe;
+    private readonly FigureRecipe _recipe;
     private readonly Body _body;
     private readonly Posture _posture;
     private readonly Palette _palette;
     private readonly Outfit _outfit;
     private readonly Head _head;
 
-    public BattleFigure(Kit kit, Recipe recipe, string look = "neutral", bool damaged = false)
+    public BattleFigure(Kit kit, FigureRecipe recipe, string look = "neutral", bool damaged = false)
     {
         (_kit, _recipe, _body) = (kit, recipe, kit.Body(recipe.Body).Small());
         _posture = new Posture(_body, Pose.Straight, true);
@@ -166,7 +166,7 @@ internal sealed class BattleFigure
 
     private Piece Fist(Side side) => Hand(side, "grip");
 
-    // For whoever waves or casts.
+    // For waving and casting.
     private Piece OpenHand() => Hand(Side.Near, "open").As("open");
 
     private Piece Hand(Side side, string drawing)

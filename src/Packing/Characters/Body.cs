@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>How a body differs from the standard one on which all parts are drawn.</summary>
-public sealed record Body
+internal sealed record Body
 {
     /// <summary>Where head and neck meet on the standard torso; the origin lies between the hips.</summary>
     public static readonly SKPoint Neck = new(-4, -500);

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Characters;
 /// All pictures of every character under the addresses of the game: "fg_" and "icon_" with card letter, 01 for standing
 /// and 02 for the great picture, then the skin; "spine_" for the battle model.
 /// </summary>
-public sealed class CharacterJobs(Sources sources, CodeDigest code)
+internal sealed class CharacterJobs(Sources sources, CodeDigest code)
 {
     private const int IconSize = 136;
 
@@ -30,7 +30,7 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
         var files = kit.FilesOf(id).ToList();
         // Heroes have more faces and more pieces.
         int effort = kit.Recipe(id).IsHero ? 3 : 1;
-        Job Make(string kind, string bundle, int cost, Action<Workbench, Kit, string> write) =>
+        Job MakeJob(string kind, string bundle, int cost, Action<Workbench, Kit, string> write) =>
             new($"{kind}-{id}", bundle, bench => write(bench, new Kit(sources), id))
             {
                 Inputs = files,
@@ -39,28 +39,28 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
             };
         return
         [
-            Make("figure", $"character-{id}", 12, WriteFigures),
-            Make("icon", "icons", 3, WriteIcons),
-            Make("model", $"character-{id}", 3, WriteModel),
+            MakeJob("figure", $"character-{id}", 12, MakeFigures),
+            MakeJob("icon", "icons", 3, MakeIcons),
+            MakeJob("model", $"character-{id}", 3, MakeModel),
         ];
     }
 
-    private static string Address(string id, Recipe recipe, Appearance appearance) =>
+    private static string Address(string id, FigureRecipe recipe, Appearance appearance) =>
         $"{ResourceName(id)}_{CardLetter(recipe)}0{(appearance.Great ? 2 : 1)}";
 
     // The player's own character counts as a sidekick.
-    private static string CardLetter(Recipe recipe) => recipe.Companion != "" || recipe.Player ? "s" : "h";
+    private static string CardLetter(FigureRecipe recipe) => recipe.Companion != "" || recipe.Player ? "s" : "h";
 
-    private static void WriteFigures(Workbench bench, Kit kit, string id)
+    private static void MakeFigures(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
         foreach (var appearance in Appearance.Of(recipe))
         {
-            WriteFigure(bench, kit, appearance, "fg_" + Address(id, recipe, appearance));
+            MakeFigure(bench, kit, appearance, "fg_" + Address(id, recipe, appearance));
         }
     }
 
-    private static void WriteFigure(Workbench bench, Kit kit, Appearance appearance, string address)
+    private static void MakeFigure(Workbench bench, Kit kit, Appearance appearance, string address)
     {
         var standing = appearance.Stand(kit);
         using var whole = standing.Draw(appearance.Face);
@@ -82,24 +82,24 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
         sheet.Write(bench, address + appearance.Suffix);
     }
 
-    private static void WriteIcons(Workbench bench, Kit kit, string id)
+    private static void MakeIcons(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
         foreach (var appearance in Appearance.Of(recipe))
         {
-            using var icon = new Portraits(kit).Icon(appearance, IconSize);
-            bench.Sprite($"icon_{Address(id, recipe, appearance)}{appearance.Suffix}", icon, "icons.webp");
+            using var icon = new Portraits(kit).DrawIcon(appearance, IconSize);
+            bench.AddSprite($"icon_{Address(id, recipe, appearance)}{appearance.Suffix}", icon, "icons.webp");
         }
 
         // As opponents, sidekicks are asked for by the letter of heroes.
         string name = ResourceName(id);
         if (CardLetter(recipe) == "s")
         {
-            bench.Alias($"icon_{name}_h01", $"icon_{name}_s01");
+            bench.AddAlias($"icon_{name}_h01", $"icon_{name}_s01");
         }
     }
 
-    private static void WriteModel(Workbench bench, Kit kit, string id)
+    private static void MakeModel(Workbench bench, Kit kit, string id)
     {
         string address = $"spine_{ResourceName(id)}_h01";
         var (atlas, sheet) = ModelPacker.Pack(kit, kit.Recipe(id));
@@ -108,6 +108,6 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
             bench.Write(address + ".webp", Images.Encode(atlas, ".webp"));
         }
 
-        bench.Text(address, "skeleton", address + ".json", (sheet with { Picture = address + ".webp" }).Write());
+        bench.AddText(address, "skeleton", address + ".json", (sheet with { Picture = address + ".webp" }).Write());
     }
 }

@@ -10,13 +10,13 @@ namespace Quillfen.Packing.Characters;
 /// its soft tip (data-sway, if it hangs in a row), data-sole points that stand on the ground. "face:happy" is the piece
 /// "face" with another look; what is "still" belongs to the standing picture only.
 /// </summary>
-public sealed class Creature
+internal sealed class Creature
 {
     private readonly Part _part;
     private readonly Palette _palette;
     private readonly PuppetSheet _sheet;
 
-    public Creature(Kit kit, Recipe recipe)
+    public Creature(Kit kit, FigureRecipe recipe)
     {
         (_part, _palette) = (kit.Part(recipe.Drawing), new Palette(recipe.Colours));
         _sheet = new() { Pieces = [.. _part.Groups.Select(group => PieceOf(group.Key, group.Value))], Soles = [.. ReadSoles()] };

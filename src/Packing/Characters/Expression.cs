@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Characters;
 
 /// <summary>What a face does; every number is a change against the drawn eyes and brows.</summary>
-public sealed record Expression
+internal sealed record Expression
 {
     public string Mouth { get; init; } = "neutral";
 

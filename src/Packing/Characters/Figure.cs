@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>Puts the parts of one recipe together and draws them, the point between the hips at the origin.</summary>
-public sealed class Figure
+internal sealed class Figure
 {
     private readonly Kit _kit;
-    private readonly Recipe _recipe;
+    private readonly FigureRecipe _recipe;
     private readonly Body _body;
     private readonly Pose _pose;
     private readonly Posture _posture;
@@ -15,7 +15,7 @@ public sealed class Figure
     private readonly Outfit _outfit;
     private readonly Head _head;
 
-    public Figure(Kit kit, Recipe recipe, string look = "neutral", bool damaged = false)
+    public Figure(Kit kit, FigureRecipe recipe, string look = "neutral", bool damaged = false)
     {
         (_kit, _recipe, _body) = (kit, recipe, kit.Body(recipe.Body));
         _pose = damaged ? kit.Pose(recipe).Bowed() : kit.Pose(recipe);
@@ -43,13 +43,11 @@ public sealed class Figure
     {
         var painter = new Painter(canvas, _palette, InkScale);
         DrawBack(painter);
-        DrawArm(painter, Side.Far, inFront: false);
+        DrawArm(painter, Side.Far);
         DrawTrunkAndLegs(painter);
-        DrawArm(painter, Side.Far, inFront: true);
-        DrawArm(painter, Side.Near, inFront: false);
+        DrawArm(painter, Side.Near);
         _outfit.Draw(painter, "over", _posture.OnTrunk);
         painter.At(_posture.Head, () => _head.Draw(painter));
-        DrawArm(painter, Side.Near, inFront: true);
     }
 
     private void DrawBack(Painter painter)
@@ -92,14 +90,9 @@ public sealed class Figure
         painter.Draw(near);
     }
 
-    // The pose says at which of two moments an arm is drawn. What its hand holds lies on the palm and below the fingers.
-    private void DrawArm(Painter painter, Side side, bool inFront)
+    // What the hand holds lies on the palm and below the fingers.
+    private void DrawArm(Painter painter, Side side)
     {
-        if (_pose.IsInFront(side) != inFront)
-        {
-            return;
-        }
-
         var hand = HandOf(side);
         var matrix = HandMatrix(side);
         painter.Draw(hand["under"].Map(matrix));

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>A figure and its faces in one picture, each face named by its pieces.</summary>
-public sealed class FigureSheet
+internal sealed class FigureSheet
 {
     private const string Kind = "figure";
     private const int Gap = 4;
@@ -63,7 +63,7 @@ public sealed class FigureSheet
         float pixels = _size.Width / (float)BoxWidth;
         int[] size = [BoxWidth, (int)(_size.Height / pixels)];
         int[] face = [(int)MathF.Round(_face.X / pixels), (int)MathF.Round(_face.Y / pixels)];
-        bench.Json(address, Kind, new { picture, size, pixels, face, patterns = _patterns });
+        bench.AddJson(address, Kind, new { picture, size, pixels, face, patterns = _patterns });
     }
 
     private SKImage DrawTogether()

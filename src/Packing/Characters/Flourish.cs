@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Characters;
 /// What surrounds a hero in the great picture: light, a ribbon that winds behind the back and before the legs, and
 /// things of the element in the air. Drawn for a picture of 640 x 960.
 /// </summary>
-public static class Flourish
+internal static class Flourish
 {
     private const float Width = 640, Height = 960;
 
@@ -39,7 +39,7 @@ public static class Flourish
     private const string PaperStrip = "-9,-5 -9,-5 9,-5 9,-5 9,5 9,5 -9,5 -9,5";
     private const string PaperStreamer = "-10,-2 -4,-6 3,-1 10,-5 10,-5 10,1 10,1 3,5 -4,0 -10,4 -10,4";
 
-    public static void Behind(SKCanvas canvas, string element)
+    public static void DrawBehind(SKCanvas canvas, string element)
     {
         var (_, bright, pale) = Colours[element];
         var brush = new Brush(canvas, seed: 11);
@@ -54,7 +54,7 @@ public static class Flourish
         DrawMotifs(brush, element, [(62, 250, 20), (150, 60, 15), (500, 64, 19), (596, 210, 14), (34, 470, 13)]);
     }
 
-    public static void Before(SKCanvas canvas, string element)
+    public static void DrawBefore(SKCanvas canvas, string element)
     {
         var brush = new Brush(canvas, seed: 5);
         brush.Inside(Outline.Rectangle(0, RibbonTurn, Width, Height - RibbonTurn), () => DrawRibbon(brush, element));

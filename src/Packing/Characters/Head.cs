@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Characters;
 
 /// <summary>The head with its face, hair and hat, around the joint with the neck.</summary>
 /// <param name="gaze">Where the eyes look in this pose: how far the irises move.</param>
-internal sealed class Head(Kit kit, Recipe recipe, Outfit outfit, Expression look, float[] gaze)
+internal sealed class Head(Kit kit, FigureRecipe recipe, Outfit outfit, Expression look, float[] gaze)
 {
     /// <summary>Brows, eyes and mouth of any look lie within it.</summary>
     public static readonly SKRect FaceBox = new(-170, -270, 170, 40);

@@ -3,7 +3,7 @@ using Quillfen.Engine.Skeletons;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>The recipes of all characters and the parts that they are made of.</summary>
-public sealed class Kit(Sources sources)
+internal sealed class Kit(Sources sources)
 {
     private const string Parts = "characters/parts/";
 
@@ -15,11 +15,11 @@ public sealed class Kit(Sources sources)
     public IEnumerable<string> Ids => NamesIn("characters/recipes", "*.json");
     public IReadOnlyCollection<string> Looks => _looks.Keys;
 
-    public Recipe Recipe(string id) => sources.Read<Recipe>($"characters/recipes/{id}.json");
+    public FigureRecipe Recipe(string id) => sources.Read<FigureRecipe>($"characters/recipes/{id}.json");
     public Body Body(string name) => sources.Read<Body>($"{Parts}body/{name}.json");
     public Expression Look(string name) => _looks[name];
 
-    public Pose Pose(Recipe recipe)
+    public Pose Pose(FigureRecipe recipe)
     {
         var pose = _poses[recipe.Pose];
         return recipe.Lean is { } lean ? pose with { HeldN = lean, HeldF = lean } : pose;
@@ -42,7 +42,7 @@ public sealed class Kit(Sources sources)
     }
 
     /// <summary>All movements of a character: those of its body, and over them those that belong to its tool.</summary>
-    public Dictionary<string, PuppetMotion> Motions(Recipe recipe)
+    public Dictionary<string, PuppetMotion> Motions(FigureRecipe recipe)
     {
         string[] sets = [.. MotionSets(recipe).Distinct()];
         var written = new Dictionary<string, MotionText>();
@@ -52,7 +52,7 @@ public sealed class Kit(Sources sources)
         }
 
         var motions = new Dictionary<string, PuppetMotion>();
-        new Place(sources.In(Parts, "motions", sets[0] + ".json"), 1).Read(() =>
+        new SourcePlace(sources.In(Parts, "motions", sets[0] + ".json"), 1).Read(() =>
             motions = written.ToDictionary(motion => motion.Key, motion => motion.Value.Resolve(written)));
         return motions;
     }
@@ -61,7 +61,7 @@ public sealed class Kit(Sources sources)
     public IEnumerable<string> FilesOf(string id) =>
         FilesOf(Recipe(id)).Prepend(sources.In("characters", "recipes", id + ".json"));
 
-    public IEnumerable<string> FilesOf(Recipe recipe)
+    public IEnumerable<string> FilesOf(FigureRecipe recipe)
     {
         string[] parts = !recipe.IsHero ? [recipe.Drawing]
             : recipe.Town == null ? PartsOf(recipe) : [.. PartsOf(recipe), .. PartsOf(recipe.InTown)];
@@ -74,7 +74,7 @@ public sealed class Kit(Sources sources)
         return files.Distinct().Order(StringComparer.Ordinal);
     }
 
-    private string[] PartsOf(Recipe recipe) =>
+    private string[] PartsOf(FigureRecipe recipe) =>
     [
         Body(recipe.Body).Skin, "head/" + recipe.Head, "eyes/" + recipe.Eyes, "eyes/shut", "brows/" + recipe.Brows, "mouth/" + recipe.Mouth,
         "mouth/plain", "hair/" + recipe.Hair, "damage", .. recipe.Marks.Select(mark => "mark/" + mark),
@@ -84,7 +84,7 @@ public sealed class Kit(Sources sources)
 
     private string FileOf(string part) => sources.In(Parts, part + ".svg");
 
-    private IEnumerable<string> MotionSets(Recipe recipe)
+    private IEnumerable<string> MotionSets(FigureRecipe recipe)
     {
         if (recipe.Companion != "")
         {

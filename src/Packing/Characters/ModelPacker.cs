@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>Draws the pieces of a battle model and packs them into one picture.</summary>
-public static class ModelPacker
+internal static class ModelPacker
 {
     /// <summary>
     /// Pixels for one unit of the body. On the battle stage 0.1 is shown; the rest is for larger windows.
@@ -16,10 +16,10 @@ public static class ModelPacker
 
     private static readonly string[] Faces = ["angry", "hurt", "happy", "rest"];
 
-    public static (SKImage Atlas, PuppetSheet Sheet) Pack(Kit kit, Recipe recipe, float scale = Scale) =>
+    public static (SKImage Atlas, PuppetSheet Sheet) Pack(Kit kit, FigureRecipe recipe, float scale = Scale) =>
         recipe.IsHero ? PackHero(kit, recipe, scale) : PackCreature(kit, recipe, scale);
 
-    private static (SKImage, PuppetSheet) PackCreature(Kit kit, Recipe recipe, float scale)
+    private static (SKImage, PuppetSheet) PackCreature(Kit kit, FigureRecipe recipe, float scale)
     {
         var creature = new Creature(kit, recipe);
         // Bosses fill a third of the stage; sidekicks would be lost on it in their own size.
@@ -28,7 +28,7 @@ public static class ModelPacker
         return Pack(creature.Pieces(MathF.Max(1.2f, 2.3f / size)), scale * size, sheet);
     }
 
-    private static (SKImage, PuppetSheet) PackHero(Kit kit, Recipe recipe, float scale)
+    private static (SKImage, PuppetSheet) PackHero(Kit kit, FigureRecipe recipe, float scale)
     {
         var model = new BattleFigure(kit, recipe);
         // The other faces and the torn clothes lie at the same height in the pile.
@@ -49,39 +49,27 @@ public static class ModelPacker
     private static (SKImage, PuppetSheet) Pack(IEnumerable<Piece> pieces, float scale, PuppetSheet sheet)
     {
         List<(PuppetPiece Info, SKImage Image)> drawn = [.. pieces.Select(piece => Render(piece, scale))];
-        var (spots, width, height) = LayOnShelves([.. drawn.Select(piece => piece.Image)]);
-        var atlas = Images.Draw(width, height, canvas =>
+        var (corners, size) = LayOut([.. drawn.Select(piece => piece.Image)]);
+        var atlas = Images.Draw(size.Width, size.Height, canvas =>
         {
-            foreach (var (piece, spot) in drawn.Zip(spots))
+            foreach (var (piece, corner) in drawn.Zip(corners))
             {
-                canvas.DrawImage(piece.Image, spot.X, spot.Y, SKSamplingOptions.Default);
+                canvas.DrawImage(piece.Image, corner.X, corner.Y, SKSamplingOptions.Default);
             }
         });
-        var placed = drawn.Zip(spots, (piece, spot) =>
-            piece.Info with { Rect = [spot.X, spot.Y, piece.Image.Width, piece.Image.Height] });
+        var placed = drawn.Zip(corners, (piece, corner) =>
+            piece.Info with { Rect = [corner.X, corner.Y, piece.Image.Width, piece.Image.Height] });
         return (atlas, sheet with { Scale = scale, Pieces = [.. placed] });
     }
 
-    // Tall pieces first, as wide as a square would be.
-    private static (SKPointI[] Spots, int Width, int Height) LayOnShelves(SKImage[] images)
+    // A little wider than a square of the same area, since some room is lost.
+    private static (SKPointI[] Corners, SKSizeI Size) LayOut(SKImage[] images)
     {
         double area = images.Sum(image => (double)(image.Width + Gap) * (image.Height + Gap));
         int width = (int)Math.Max(images.Max(image => image.Width) + Gap, Math.Sqrt(area) * 1.1);
-        int x = 0, y = 0, shelfHeight = 0;
-        var spots = new SKPointI[images.Length];
-        foreach (var (index, image) in images.Index().OrderByDescending(one => one.Item.Height))
-        {
-            if (x + image.Width + Gap > width)
-            {
-                (x, y, shelfHeight) = (0, y + shelfHeight, 0);
-            }
-
-            spots[index] = new(x + Gap / 2, y + Gap / 2);
-            x += image.Width + Gap;
-            shelfHeight = Math.Max(shelfHeight, image.Height + Gap);
-        }
-
-        return (spots, width, y + shelfHeight);
+        var shelves = new Shelves(images, length => length + Gap, width);
+        return (
+            [.. shelves.Spots.Select(spot => new SKPointI(spot.At.X + Gap / 2, spot.At.Y + Gap / 2))], new(width, shelves.Pages[0].Height));
     }
 
     private static (PuppetPiece, SKImage) Render(Piece piece, float scale)

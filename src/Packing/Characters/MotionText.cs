@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Characters;
 /// A movement as written in parts/motions. "like" makes it the same as another one, and lets a frame begin with all
 /// angles of another movement's first one.
 /// </summary>
-public sealed record MotionText
+internal sealed record MotionText
 {
     public string? Like { get; init; }
     public float Seconds { get; init; }
@@ -38,7 +38,7 @@ public sealed record MotionText
 }
 
 /// <summary>One moment of a movement: only the angles that change.</summary>
-public sealed record FrameText
+internal sealed record FrameText
 {
     public float At { get; init; }
     public string? Like { get; init; }

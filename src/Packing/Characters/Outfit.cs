@@ -8,7 +8,7 @@ internal sealed class Outfit
 {
     private readonly Part? _damage;
 
-    public Outfit(Kit kit, Recipe recipe, Body body, bool damaged)
+    public Outfit(Kit kit, FigureRecipe recipe, Body body, bool damaged)
     {
         (Skin, Hair) = (kit.Part(body.Skin), kit.Part("hair/" + recipe.Hair));
         Clothes = [.. recipe.Wear.Select(name => kit.Part("wear/" + name))];

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>An SVG file of the kit: groups with an id are layers, everything in them is a list of shapes.</summary>
-public sealed class Part
+internal sealed class Part
 {
     private const string NotePrefix = "data-";
 
@@ -46,7 +46,7 @@ public sealed class Part
 
     /// <summary>Joints are small circles in the group "joints", named by their id.</summary>
     public SKPoint Joint(string id) =>
-        _joints.TryGetValue(id, out var joint) ? joint : throw new Place(_file, 1).Refuse($"there is no joint {id}");
+        _joints.TryGetValue(id, out var joint) ? joint : throw new SourcePlace(_file, 1).Refuse($"there is no joint {id}");
 
     /// <summary>What is noted on the whole drawing.</summary>
     public string Note(string name) => _notes.GetValueOrDefault(name, "");

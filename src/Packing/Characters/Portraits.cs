@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>Icons of characters, and single parts.</summary>
-public sealed class Portraits(Kit kit)
+internal sealed class Portraits(Kit kit)
 {
     /// <summary>The icon of one way to appear. Behind the great ones the light breaks into rays.</summary>
-    public SKImage Icon(Appearance appearance, int size) =>
-        Icon(appearance.Recipe, size, appearance.Face, appearance.IsDamaged, appearance.Great);
+    public SKImage DrawIcon(Appearance appearance, int size) =>
+        DrawIcon(appearance.Recipe, size, appearance.Face, appearance.IsDamaged, appearance.Great);
 
     /// <summary>The bust in a square; the smaller the icon, the heavier its lines.</summary>
-    public SKImage Icon(
-        Recipe recipe, int size, string look = "neutral", bool damaged = false, bool rays = false)
+    public SKImage DrawIcon(
+        FigureRecipe recipe, int size, string look = "neutral", bool damaged = false, bool rays = false)
     {
         float ink = Math.Clamp(200f / size, 1, 2);
         using var bust = recipe.IsHero
@@ -31,8 +31,8 @@ public sealed class Portraits(Kit kit)
         });
     }
 
-    /// <summary>One part by itself, in the colours of nobody.</summary>
-    public SKImage Alone(Part part, int width, int height)
+    /// <summary>One part by itself, in the colours that the palette has without a recipe.</summary>
+    public SKImage DrawPart(Part part, int width, int height)
     {
         var shapes = new[] { "under", "held", "over" }.SelectMany(layer => part[layer]).ToList();
         void Draw(SKCanvas canvas) => new Painter(canvas, new Palette()).Draw(shapes);
@@ -42,7 +42,7 @@ public sealed class Portraits(Kit kit)
         return DrawLit(width, height, "none", unit, place, Draw);
     }
 
-    private SKImage DrawHero(Recipe recipe, int size, float ink, string look, bool damaged)
+    private SKImage DrawHero(FigureRecipe recipe, int size, float ink, string look, bool damaged)
     {
         var bare = recipe with { Pose = "portrait", Lean = null, Hold = [] };
         var figure = new Figure(kit, bare, look, damaged) { InkScale = ink };
@@ -54,7 +54,7 @@ public sealed class Portraits(Kit kit)
     }
 
     // Its drawing may say what the icon shows; otherwise that is everything, with a rim.
-    private SKImage DrawCreature(Recipe recipe, int size, float ink, string look)
+    private SKImage DrawCreature(FigureRecipe recipe, int size, float ink, string look)
     {
         var creature = new Creature(kit, recipe);
         var (box, fill) = creature.Portrait is { } portrait

@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Characters;
 /// Angles in degrees, positive turns clockwise; arms as upper, lower, hand and legs as upper, lower. N is the near side,
 /// on the right of the picture, F the far one.
 /// </summary>
-public sealed record Pose
+internal sealed record Pose
 {
     public float Hips { get; init; }
     public float Chest { get; init; }
@@ -28,23 +28,17 @@ public sealed record Pose
     /// <summary>The near hand holds its thing behind the back.</summary>
     public bool HeldBehind { get; init; }
 
-    /// <summary>Whether the far arm lies before the trunk, and the near one before the head.</summary>
-    public bool ArmFInFront { get; init; }
-
-    public bool ArmNInFront { get; init; }
-
     /// <summary>How far the irises move.</summary>
     public float[] Gaze { get; init; } = [-2, 0];
 
     /// <summary>For the battle model, whose movements turn the limbs: they hang straight.</summary>
-    internal static Pose Straight { get; } = new() { ArmN = [0, 0, 0], ArmF = [0, 0, 0], LegN = [0, 0], LegF = [0, 0] };
+    public static Pose Straight { get; } = new() { ArmN = [0, 0, 0], ArmF = [0, 0, 0], LegN = [0, 0], LegF = [0, 0] };
 
     /// <summary>The same pose of somebody who is hurt.</summary>
-    internal Pose Bowed() => this with { Chest = Chest - 4, Head = Head - 7 };
+    public Pose Bowed() => this with { Chest = Chest - 4, Head = Head - 7 };
 
-    internal float[] Arm(Side side) => side == Side.Near ? ArmN : ArmF;
-    internal float[] Leg(Side side) => side == Side.Near ? LegN : LegF;
-    internal string Hand(Side side) => side == Side.Near ? HandN : HandF;
-    internal float Held(Side side) => side == Side.Near ? HeldN : HeldF;
-    internal bool IsInFront(Side side) => side == Side.Near ? ArmNInFront : ArmFInFront;
+    public float[] Arm(Side side) => side == Side.Near ? ArmN : ArmF;
+    public float[] Leg(Side side) => side == Side.Near ? LegN : LegF;
+    public string Hand(Side side) => side == Side.Near ? HandN : HandF;
+    public float Held(Side side) => side == Side.Near ? HeldN : HeldF;
 }

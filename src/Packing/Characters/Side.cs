@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Characters;
 
-/// <summary>Figures are turned a little: their left arm and leg, on the right of the picture, are nearer to who looks at them.</summary>
+/// <summary>Figures are turned a little: their left arm and leg, on the right of the picture, are nearer to the eye.</summary>
 internal enum Side { Near, Far }
 
 internal static class Sides

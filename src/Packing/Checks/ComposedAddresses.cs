@@ -8,13 +8,13 @@ namespace Quillfen.Packing.Checks;
 /// <summary>The pictures, sounds, screens and scenes whose names the game puts together from parts of a row.</summary>
 internal static class ComposedAddresses
 {
-    public static IEnumerable<KeyValuePair<string, Place>> Find(GameData data) =>
+    public static IEnumerable<KeyValuePair<string, SourcePlace>> Find(GameData data) =>
     [
         .. data.Rows("EventMaster").SelectMany(OfEvent),
         .. data.Tables["ShopMaster"]["characters"]!.SelectMany(OfShopkeeper),
     ];
 
-    private static IEnumerable<KeyValuePair<string, Place>> OfEvent(JObject row)
+    private static IEnumerable<KeyValuePair<string, SourcePlace>> OfEvent(JObject row)
     {
         var banner = row["baseResourceName"] ?? row;
         yield return new($"ui_banner_event_{banner}", banner);
@@ -33,7 +33,7 @@ internal static class ComposedAddresses
         }
     }
 
-    private static IEnumerable<KeyValuePair<string, Place>> OfShopkeeper(JToken written)
+    private static IEnumerable<KeyValuePair<string, SourcePlace>> OfShopkeeper(JToken written)
     {
         var keeper = written.ToObject<ShopCharacter>()!;
         foreach (var pose in keeper.Settings)

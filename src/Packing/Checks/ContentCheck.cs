@@ -49,7 +49,8 @@ public sealed partial class ContentCheck
             {
                 var jobs = PackCommand.Jobs(sources, data);
                 new ContentCheck(sources, data, make(jobs)).FindMissing();
-                new UsedFiles(sources, data, jobs).Unused().ForEach(file => problems.Add(new Place(file, 1), "nothing uses this file"));
+                new UsedFiles(sources, data, jobs).Unused()
+                    .ForEach(file => problems.Add(new SourcePlace(file, 1), "nothing uses this file"));
             }
         });
         return problems.Lines;
@@ -106,7 +107,7 @@ public sealed partial class ContentCheck
             .. from page in _sources.Files("pages", "*.html")
                from line in File.ReadLines(page).Index()
                from link in PageLink.Matches(line.Item)
-               select new NamedThing(NamedKind.Asset, link.Groups[1].Value, new Place(page, line.Index + 1)),
+               select new NamedThing(NamedKind.Asset, link.Groups[1].Value, new SourcePlace(page, line.Index + 1)),
         ];
     }
 

@@ -21,7 +21,7 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
 
     private void CheckList(string folder)
     {
-        foreach (var (written, entry) in ReadList<Entry>(folder))
+        foreach (var (written, entry) in ReadList<DrawingEntry>(folder))
         {
             if (!File.Exists(sources.In(folder, entry.Id + ".svg")))
             {
@@ -30,8 +30,8 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
 
             if (folder == "skills")
             {
-                problems.Need(written, entry.Ground, Grounds.Names);
-                problems.Need(written, entry.Kind, Grounds.Kinds);
+                problems.Need(written, entry.Ground, SkillPictures.Grounds);
+                problems.Need(written, entry.Kind, SkillPictures.Kinds);
             }
         }
     }

@@ -5,12 +5,12 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Checks;
 
 /// <summary>What a written file asks the game for.</summary>
-public enum NamedKind { Asset, Text }
+internal enum NamedKind { Asset, Text }
 
-public readonly record struct NamedThing(NamedKind Kind, string Name, Place At);
+internal readonly record struct NamedThing(NamedKind Kind, string Name, SourcePlace At);
 
 /// <summary>Finds the pictures, sounds and texts that screens, timelines and data files name.</summary>
-public static partial class NamedThings
+internal static partial class NamedThings
 {
     public static readonly string[] Folders = ["screens", "timelines", "particles", "data"];
 

@@ -56,7 +56,7 @@ internal sealed class PlayedCheck(Sources sources, Problems problems)
     private static List<string> FindFaults(string file, XElement root, Func<string, XElement?> findPiece, Func<string, bool>? hasAsset)
     {
         var faults = new List<string>();
-        var (name, text, place) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), new Place(file, 1).File);
+        var (name, text, place) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), new SourcePlace(file, 1).File);
         try
         {
             var unfilled = root.Name.LocalName == "scene" ? SceneTemplate.Read(name, text, place, findPiece, faults, hasAsset).FindFaults()

@@ -11,7 +11,7 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
 
     public void Run()
     {
-        var recipes = sources.ReadAll<Recipe>("characters/recipes", "*.json", problems);
+        var recipes = sources.ReadAll<FigureRecipe>("characters/recipes", "*.json", problems);
         var poses = sources.ReadAll<Dictionary<string, Pose>>(Parts, "poses.json", problems);
         var movements = sources.ReadAll<Dictionary<string, MotionText>>(Parts + "/motions", "*.json", problems);
         sources.ReadAll<Dictionary<string, Expression>>(Parts, "expressions.json", problems);
@@ -78,7 +78,7 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
         var speakers = new Sounds.Voices(sources.In("sounds", "voices.txt")).Speakers.Select(speaker => speaker.Name);
         foreach (string mute in new Kit(sources).Ids.Except(speakers).Where(id => id != "default"))
         {
-            problems.AddSlip(new Place("content/sounds/voices.txt", 1), $"there is no voice for {mute}");
+            problems.AddSlip(new SourcePlace("content/sounds/voices.txt", 1), $"there is no voice for {mute}");
         }
     }
 

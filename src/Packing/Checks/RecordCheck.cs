@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Battle;
-using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Data;
 using Quillfen.Game.Data.Playable.Condition;
 using Quillfen.Game.Event.Roguelike;

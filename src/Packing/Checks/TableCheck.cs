@@ -111,7 +111,7 @@ internal sealed class TableCheck(GameData data)
     {
         if (data.Rows("SealEffectMaster").All(row => (int)row["sealLevel"]! != 0))
         {
-            data.Problems.Add(new Place("content/tables/balance.json", 1), "seals need a level 0");
+            data.Problems.Add(new SourcePlace("content/tables/balance.json", 1), "seals need a level 0");
         }
     }
 

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Checks;
 /// word as a key of the catalog, but for the names of settings (X_KEY).
 /// Keys that are put together at run time cannot be seen here.
 /// </summary>
-public sealed partial class TextKeysInCode(IEnumerable<string> catalog)
+internal sealed partial class TextKeysInCode(IEnumerable<string> catalog)
 {
     private readonly HashSet<string> _firstWords = [.. catalog.Select(FirstWord)];
 
@@ -23,7 +23,7 @@ public sealed partial class TextKeysInCode(IEnumerable<string> catalog)
         from literal in Literal.Matches(line.Item)
         let key = literal.Groups["key"].Value
         where literal.Groups["call"].Success || (_firstWords.Contains(FirstWord(key)) && !key.EndsWith("_KEY", StringComparison.Ordinal))
-        select new NamedThing(NamedKind.Text, key, new Place(file, line.Index + 1));
+        select new NamedThing(NamedKind.Text, key, new SourcePlace(file, line.Index + 1));
 
     private static string FirstWord(string key) => key.Split('_')[0];
 }

@@ -5,7 +5,7 @@ using Quillfen.Packing.Tables;
 namespace Quillfen.Packing.Checks;
 
 /// <summary>Files under content/ that go into no picture, sound, table or text, and sample cases without a template.</summary>
-public sealed class UsedFiles(Sources sources, GameData data, IReadOnlyList<Job> jobs)
+internal sealed class UsedFiles(Sources sources, GameData data, IReadOnlyList<Job> jobs)
 {
     // Lists and versions are read before there are jobs; the style sheet helps whoever draws parts.
     private static readonly string[] Helpers =

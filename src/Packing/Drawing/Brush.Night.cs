@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Drawing;
 /// What shines is drawn on a second canvas, where everything in front of it is black; so lamps light up the night
 /// without shining through walls.
 /// </summary>
-public sealed partial class Brush
+internal sealed partial class Brush
 {
     private readonly SKCanvas _day;
     private readonly SKCanvas? _night;

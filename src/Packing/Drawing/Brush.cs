@@ -5,19 +5,22 @@ namespace Quillfen.Packing.Drawing;
 /// <summary>
 /// Draws places with the light and the shade of the figures, but with a thinner, softer line, so that figures stand out.
 /// </summary>
-public sealed partial class Brush
+internal sealed partial class Brush
 {
     /// <summary>Share of the figures' line that bands and strokes painted on a form get.</summary>
     private const float InkOfDetails = 0.35f;
+
+    /// <summary>Where the line round a form stands between the deep shade of its colour and full ink.</summary>
+    private const float EdgeDarkness = 0.6f;
 
     private static readonly Palette Colours = new();
 
     private SKCanvas _canvas;
 
-    /// <param name="glow">A canvas of the same size for what shines at night; null by day.</param>
+    /// <param name="night">A canvas of the same size for what shines at night; null by day.</param>
     /// <param name="lit">How strongly lamps shine at this hour, from 0 to 1.</param>
-    public Brush(SKCanvas canvas, SKCanvas? glow = null, float lit = 0, int seed = 1) =>
-        (_day, _canvas, _night, _lit, Dice) = (canvas, canvas, glow, lit, new Random(seed));
+    public Brush(SKCanvas canvas, SKCanvas? night = null, float lit = 0, int seed = 1) =>
+        (_day, _canvas, _night, _lit, Dice) = (canvas, canvas, night, lit, new Random(seed));
 
     public SKCanvas Canvas => _canvas;
 
@@ -27,9 +30,9 @@ public sealed partial class Brush
     /// <summary>A seeded random generator, so that every run gives the same output.</summary>
     public Random Dice { get; }
 
-    public float Between(float least, float most) => least + (float)Dice.NextDouble() * (most - least);
+    public float Between(float least, float most) => Dice.Between(least, most);
 
-    public T AnyOf<T>(params T[] choices) => choices[Dice.Next(choices.Length)];
+    public T AnyOf<T>(params T[] choices) => Dice.AnyOf(choices);
 
     /// <summary>A colour written as "#rrggbb" or by its slot in the palette.</summary>
     public static SKColor ColourOf(string colour) => Colours[colour];
@@ -47,8 +50,8 @@ public sealed partial class Brush
         HideLights(path);
     }
 
-    /// <summary>The line round a form, in a tone between the deep shade of its colour and full ink.</summary>
-    public void Edge(SKPath path, string colour, float line = 1, float dark = 0.6f)
+    /// <summary>The line round a form, in a dark tone of its colour.</summary>
+    public void Edge(SKPath path, string colour, float line = 1)
     {
         if (line <= 0)
         {
@@ -56,11 +59,11 @@ public sealed partial class Brush
         }
 
         var fill = ColourOf(colour);
-        using var ink = Nib.Ink(path, Ink * line);
+        using var ink = Stroke.Ink(path, Ink * line);
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = Palette.Mix(Palette.Shade(Palette.Shade(fill)), Palette.Line(fill), dark)
+            Color = Palette.Mix(Palette.Shade(Palette.Shade(fill)), Palette.Line(fill), EdgeDarkness)
         };
         _canvas.DrawPath(ink, paint);
     }
@@ -70,7 +73,7 @@ public sealed partial class Brush
     {
         if (brush)
         {
-            using var ink = Nib.Ink(path, width);
+            using var ink = Stroke.Ink(path, width);
             Flat(ink, colour, opacity);
             return;
         }

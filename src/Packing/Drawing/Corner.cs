@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>A corner among the points of a soft outline, where it stands twice.</summary>
-public static class Corner
+internal static class Corner
 {
     public static SKPoint[] At(float x, float y) => [new(x, y), new(x, y)];
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>What has to be laid over a picture to make it another one of the same size.</summary>
-public static class Difference
+internal static class Difference
 {
     /// <summary>How many pixels around a changed one come along.</summary>
     private const int Rim = 3;

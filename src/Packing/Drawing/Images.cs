@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>Making, measuring and storing pictures.</summary>
-public static class Images
+internal static class Images
 {
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
@@ -13,7 +13,7 @@ public static class Images
     /// after differ a little.
     /// </summary>
     [ModuleInitializer]
-    internal static void StartSkia() => SKGraphics.Init();
+    public static void StartSkia() => SKGraphics.Init();
 
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>Converts text to vector outlines.</summary>
-public static class Lettering
+internal static class Lettering
 {
     private const string Family = "M PLUS 1";
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>Outlines of whatever is drawn: simple forms, soft curves through points, and how they are bent.</summary>
-public static class Outline
+internal static class Outline
 {
     public static SKPath Polygon(params float[] coordinates) =>
         Polygon(coordinates.Chunk(2).Select(pair => new SKPoint(pair[0], pair[1])));
@@ -46,6 +46,18 @@ public static class Outline
         }
 
         return builder.Detach();
+    }
+
+    /// <summary>Twice as long as its size.</summary>
+    /// <param name="turn">Degrees, clockwise; without it the tip points to the right.</param>
+    public static SKPath Leaf(float x, float y, float size, float turn)
+    {
+        var leaf = Parse("M-1,0 Q0,-0.8 1.2,0 Q0,0.8 -1,0 Z");
+        leaf.Transform(
+            SKMatrix.CreateScale(size, size)
+                .PostConcat(SKMatrix.CreateRotationDegrees(turn))
+                .PostConcat(SKMatrix.CreateTranslation(x, y)));
+        return leaf;
     }
 
     /// <summary>From the data of an SVG path.</summary>

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Drawing;
 /// shade on the side turned from the light, and ink on top.
 /// </summary>
 /// <param name="inkScale">How heavy all lines are, 1 for a standing figure.</param>
-public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1)
+internal sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1)
 {
     /// <summary>The direction in which the one light lies, for everything that is drawn.</summary>
     public static readonly SKPoint Light = new(-0.60f, -0.80f);
@@ -101,7 +101,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
 
     private void DrawLine(Shape shape)
     {
-        using var ink = Nib.Ink(shape.Path, (shape.Width < 0 ? LineWidth : shape.Width) * inkScale, shape.Gaps, shape.Full);
+        using var ink = Stroke.Ink(shape.Path, (shape.Width < 0 ? LineWidth : shape.Width) * inkScale, shape.Gaps, shape.Full);
         using var paint = new SKPaint { IsAntialias = true, Color = ColourOf(shape) };
         canvas.DrawPath(ink, paint);
     }
@@ -161,7 +161,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
 
     private void DrawOutline(Shape form)
     {
-        using var ink = Nib.Ink(form.Path, (form.Width < 0 ? OutlineWidth : form.Width) * inkScale, form.Gaps);
+        using var ink = Stroke.Ink(form.Path, (form.Width < 0 ? OutlineWidth : form.Width) * inkScale, form.Gaps);
         using var paint = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[form.Colour]) };
         canvas.DrawPath(ink, paint);
     }

@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Drawing;
 /// <summary>
 /// Colour slots of a character. Shade, light and line are computed, so that every part is lit the same way.
 /// </summary>
-public sealed class Palette
+internal sealed class Palette
 {
     private static readonly Dictionary<string, Func<SKColor, SKColor>> Tones = new()
     {

@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Drawing;
 public enum Role { Form, On, Flat, Line }
 
 /// <summary>One drawn shape: its outline, what it is for, and its colour (a slot of the palette or "#...").</summary>
-public sealed record Shape(SKPath Path, Role Role, string Colour)
+internal sealed record Shape(SKPath Path, Role Role, string Colour)
 {
     /// <summary>Width of the ink, or of a band that is painted on; below 0 as is usual for the role.</summary>
     public float Width { get; init; } = -1;
@@ -54,4 +54,13 @@ public sealed record Shape(SKPath Path, Role Role, string Colour)
     public static float ScaleOf(SKMatrix matrix) => MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
 
     private static SKPoint3 Moved(SKPoint3 gap, SKPoint to, float scale) => new(to.X, to.Y, gap.Z * scale);
+}
+
+/// <summary>Moves whole drawings as single shapes are moved.</summary>
+internal static class Shapes
+{
+    public static IEnumerable<Shape> Map(this IEnumerable<Shape> shapes, SKMatrix matrix) => shapes.Select(shape => shape.Map(matrix));
+
+    public static IEnumerable<Shape> Map(this IEnumerable<Shape> shapes, Func<SKPoint, SKPoint> map) =>
+        shapes.Select(shape => shape.Map(map));
 }

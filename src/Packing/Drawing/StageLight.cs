@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Drawing;
 /// <summary>
 /// Post-processing for a whole picture: a coloured rim light from the back right, and paper grain.
 /// </summary>
-public static class StageLight
+internal static class StageLight
 {
     private static readonly Dictionary<string, string> Lights = new()
     {

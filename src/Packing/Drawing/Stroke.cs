@@ -22,7 +22,7 @@ internal sealed class Stroke
     /// <summary>1 if the outline runs clockwise round its shape, else -1.</summary>
     private readonly int _side;
 
-    public Stroke(SKPathMeasure contour, float width, IReadOnlyList<SKPoint3> gaps, bool full)
+    private Stroke(SKPathMeasure contour, float width, IReadOnlyList<SKPoint3> gaps, bool full)
     {
         _closed = contour.IsClosed;
         _last = Math.Max(4, (int)(contour.Length / Step));
@@ -38,8 +38,28 @@ internal sealed class Stroke
         ThinCorners((int)(CornerReach / (contour.Length / _last)));
     }
 
+    /// <summary>
+    /// The outline of a path as one filled shape, as a brush would draw it. Closed contours grow heavy on the side away from the light,
+    /// open ones taper at both ends.
+    /// </summary>
+    /// <param name="gaps">Places (x, y, radius) where the line fades out.</param>
+    /// <param name="full">Whether an open line starts full and tapers at its end only.</param>
+    public static SKPath Ink(SKPath path, float width, IReadOnlyList<SKPoint3>? gaps = null, bool full = false)
+    {
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        using var contour = new SKPathMeasure(path, false, 4);
+        do
+        {
+            if (contour.Length >= 0.5f)
+            {
+                new Stroke(contour, width, gaps ?? [], full).AddTo(builder);
+            }
+        } while (contour.NextContour());
+        return builder.Detach();
+    }
+
     /// <summary>A stretch without a sharp bend is one shape; where it ends, a round joint fills the bend.</summary>
-    public void AddTo(SKPathBuilder builder)
+    private void AddTo(SKPathBuilder builder)
     {
         int at = 0;
         while (at < _last)

@@ -10,7 +10,7 @@ namespace Quillfen.Packing.Drawing;
 /// colour, "line" and polylines are lines of ink, "from" makes them start full. The colour is the fill or the stroke,
 /// else the class names a slot of the palette.
 /// </summary>
-public static class SvgShapes
+internal static class SvgShapes
 {
     /// <summary>Classes that say what a shape is for; any other one is its colour.</summary>
     private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];

@@ -5,7 +5,7 @@ using System.Text;
 namespace Quillfen.Packing.Jobs;
 
 /// <summary>Hashes of this program's source folders, so that a code change invalidates the cached results.</summary>
-public sealed class CodeDigest(Sources sources)
+internal sealed class CodeDigest(Sources sources)
 {
     private readonly ConcurrentDictionary<string, string> _known = [];
 
@@ -16,7 +16,7 @@ public sealed class CodeDigest(Sources sources)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         string root = Path.Combine(sources.Root, "src", folder);
-        foreach (string file in Directory.GetFiles(root, "*.cs").Order(StringComparer.Ordinal))
+        foreach (string file in Directory.GetFiles(root, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Bare(file)));
         }

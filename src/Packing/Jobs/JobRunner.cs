@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Jobs;
 /// Runs the jobs whose sources have changed, on all cores, and keeps what the others made. Every result lies in a
 /// folder named by its digest, so several checkouts may share them, and going back to an older state costs nothing.
 /// </summary>
-public sealed class JobRunner(string folder)
+internal sealed class JobRunner(string folder)
 {
     public const string Record = "made.json";
 
@@ -39,7 +39,7 @@ public sealed class JobRunner(string folder)
             throw new InvalidDataException(string.Join('\n', all.Select(slip => slip.Message).Distinct()), failures);
         }
 
-        Forget();
+        DeleteOld();
         return made;
     }
 
@@ -87,7 +87,7 @@ public sealed class JobRunner(string folder)
         }
     }
 
-    private void Forget()
+    private void DeleteOld()
     {
         foreach (var old in new DirectoryInfo(folder).GetDirectories())
         {

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Jobs;
 /// Records from which content and program the packed folder was made. While they are the same nothing is written
 /// again, so that a running game or test never finds a file half done.
 /// </summary>
-public sealed class PackStamp(Sources sources)
+internal sealed class PackStamp(Sources sources)
 {
     private readonly string _file = Path.Combine(sources.Made, "content", "packed.digest");
     private readonly string _digest = Digest(sources);

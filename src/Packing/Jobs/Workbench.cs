@@ -13,7 +13,7 @@ public sealed class Workbench(string folder)
     public IReadOnlyList<Asset> Assets => _assets;
 
     /// <summary>A small picture that shares a file with others, named by atlas; there ".png" keeps every pixel.</summary>
-    public void Sprite(string address, SKImage image, string atlas, float scale = 1, int[]? border = null) =>
+    public void AddSprite(string address, SKImage image, string atlas, float scale = 1, int[]? border = null) =>
         _assets.Add(new()
         {
             Address = address,
@@ -25,7 +25,7 @@ public sealed class Workbench(string folder)
         });
 
     /// <summary>A large picture in a file of its own.</summary>
-    public void Picture(string address, SKImage image, float scale = 1) =>
+    public void AddPicture(string address, SKImage image, float scale = 1) =>
         _assets.Add(new()
         {
             Address = address,
@@ -34,14 +34,14 @@ public sealed class Workbench(string folder)
             Scale = scale,
         });
 
-    public void File(string address, string kind, string file, byte[] content) =>
+    public void AddFile(string address, string kind, string file, byte[] content) =>
         _assets.Add(new() { Address = address, Kind = kind, File = Write(file, content) });
 
-    public void Text(string address, string kind, string file, string content) =>
-        File(address, kind, file, Encoding.UTF8.GetBytes(content));
+    public void AddText(string address, string kind, string file, string content) =>
+        AddFile(address, kind, file, Encoding.UTF8.GetBytes(content));
 
-    public void Json(string address, string kind, object content) =>
-        File(address, kind, address + ".json", GameFiles.Write(content));
+    public void AddJson(string address, string kind, object content) =>
+        AddFile(address, kind, address + ".json", GameFiles.Write(content));
 
     /// <summary>A file beside others, without an address.</summary>
     public string Write(string file, byte[] content)
@@ -51,5 +51,5 @@ public sealed class Workbench(string folder)
     }
 
     /// <summary>A second address for something that is there already.</summary>
-    public void Alias(string address, string of) => _assets.Add(_assets.First(asset => asset.Address == of) with { Address = address });
+    public void AddAlias(string address, string of) => _assets.Add(_assets.First(asset => asset.Address == of) with { Address = address });
 }

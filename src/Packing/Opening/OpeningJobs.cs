@@ -4,7 +4,7 @@ using Quillfen.Packing.Jobs;
 namespace Quillfen.Packing.Opening;
 
 /// <summary>The heroes on the title's stage. They ship with the program, for the title opens before anything is fetched.</summary>
-public sealed class OpeningJobs(Sources sources, CodeDigest code)
+internal sealed class OpeningJobs(Sources sources, CodeDigest code)
 {
     private const string Look = "happy";
 
@@ -14,7 +14,7 @@ public sealed class OpeningJobs(Sources sources, CodeDigest code)
     {
         var kit = new Kit(sources);
         string digest = code.Of("Packing/Drawing", "Packing/Characters", "Packing/Opening", "Engine/Skeletons");
-        return Cast.Select(id => new Job($"opening-{id}", "builtin", bench => Draw(bench, id))
+        return Cast.Select(id => new Job($"opening-{id}", "builtin", bench => MakeHero(bench, id))
         {
             Inputs = kit.FilesOf(id),
             Code = digest,
@@ -22,10 +22,10 @@ public sealed class OpeningJobs(Sources sources, CodeDigest code)
         });
     }
 
-    private void Draw(Workbench bench, string id)
+    private void MakeHero(Workbench bench, string id)
     {
         var kit = new Kit(sources);
-        using var figure = new Standing(kit, kit.Recipe(id)).Draw(Look);
-        bench.Picture("title_" + CharacterJobs.ResourceName(id), figure);
+        using var figure = new StandingFigure(kit, kit.Recipe(id)).Draw(Look);
+        bench.AddPicture("title_" + CharacterJobs.ResourceName(id), figure);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Places;
 
 /// <summary>The places of the game.</summary>
-public static class AllPlaces
+internal static class AllPlaces
 {
     public static IReadOnlyList<Scene> Of(Crowd crowd) =>
     [

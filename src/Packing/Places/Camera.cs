@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Places;
 /// <param name="Y">The horizon of the picture.</param>
 /// <param name="FocalLength">So many pixels has a metre that is one metre away.</param>
 /// <param name="Eye">Its height above the ground.</param>
-public sealed record Camera(float X, float Y, float FocalLength, float Eye)
+internal sealed record Camera(float X, float Y, float FocalLength, float Eye)
 {
     private const float Nearest = 0.4f;
 

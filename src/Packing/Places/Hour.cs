@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Places;
 /// <param name="Cloud">The sunny side of clouds.</param>
 /// <param name="CloudShade">Their other side.</param>
 /// <param name="Lit">How much lamps and windows shine, from 0 to 1.</param>
-public sealed record Hour(string Name, string[] Sky, string[] Grading, string Haze, string Cloud, string CloudShade, float Lit)
+internal sealed record Hour(string Name, string[] Sky, string[] Grading, string Haze, string Cloud, string CloudShade, float Lit)
 {
     /// <summary>What figures are multiplied with, so that they stand in the same light.</summary>
     public string Tint { get; init; } = "#ffffff";

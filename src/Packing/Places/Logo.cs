@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Places;
 
 /// <summary>The name of the game: a lit sign board, laid out in 560 x 270.</summary>
-public sealed class Logo
+internal sealed class Logo
 {
     private const int Width = 560, Height = 270;
 
@@ -13,7 +13,7 @@ public sealed class Logo
 
     private Logo(SKCanvas canvas) => (_canvas, _brush) = (canvas, new Brush(canvas) { Ink = 3.4f });
 
-    public static SKImage Picture(int width = Width) => Images.Draw(width, width * Height / Width, canvas =>
+    public static SKImage Draw(int width = Width) => Images.Draw(width, width * Height / Width, canvas =>
     {
         canvas.Scale(width / (float)Width);
         var logo = new Logo(canvas);
@@ -100,7 +100,7 @@ public sealed class Logo
         _brush.Line(face, "#fff6e0", 8, brush: false);
         _brush.Wash(face, letter.Top, y + 16, "#fffdf4", "#fff0cc", "#ffc95a", "#ffb02e");
         _brush.Inside(face, () => _brush.Wash(Outline.Rectangle(x - 70, y - 96, 140, 46), y - 96, y - 50, "#ccffffff", "#22ffffff"));
-        using var edge = Nib.Ink(face, 2.2f);
+        using var edge = Stroke.Ink(face, 2.2f);
         _brush.Flat(edge, "#7a3030");
     }
 

@@ -3,7 +3,7 @@ using Quillfen.Packing.Drawing;
 namespace Quillfen.Packing.Places;
 
 /// <summary>The town and its surroundings as a drawn map, for the roguelike.</summary>
-public static class Map
+internal static class Map
 {
     // Where markers go.
     private static readonly Spot[] Spots =
@@ -25,8 +25,8 @@ public static class Map
     {
         foreach (var (x, y, size) in new[] { (40f, 140f, 80f), (604f, 110f, 96f), (640f, 620f, 64f), (10f, 900f, 70f) })
         {
-            Sky.Cloud(brush, x + 14, y + 46, size, "#5a7a88", "#5a7a88", .12f);
-            Sky.Cloud(brush, x, y, size, "#ffffff", "#f4e4dc", .9f);
+            Sky.DrawCloud(brush, x + 14, y + 46, size, "#5a7a88", "#5a7a88", .12f);
+            Sky.DrawCloud(brush, x, y, size, "#ffffff", "#f4e4dc", .9f);
         }
     }
 }

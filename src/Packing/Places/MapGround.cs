@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Places;
 
 /// <summary>What the map's sights stand on: sea and land, a river and roads.</summary>
-public sealed class MapGround
+internal sealed class MapGround
 {
     private const string Foam = "#e8fbf4";
 

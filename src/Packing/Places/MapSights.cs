@@ -3,7 +3,7 @@ using Quillfen.Packing.Drawing;
 namespace Quillfen.Packing.Places;
 
 /// <summary>What stands on the map, from the mountains in the north to the lighthouse in the south.</summary>
-public sealed class MapSights
+internal sealed class MapSights
 {
     private readonly Brush _brush;
 
@@ -59,7 +59,7 @@ public sealed class MapSights
     {
         foreach (var (x, y) in places)
         {
-            Greenery.Bush(_brush, x, y, rx, ry, _brush.AnyOf(leaves), .8f);
+            Greenery.DrawBush(_brush, x, y, rx, ry, _brush.AnyOf(leaves), .8f);
         }
     }
 

@@ -9,12 +9,12 @@ namespace Quillfen.Packing.Places;
 /// Every place whole ("bg_NAME"), layer by layer ("bg_NAME_LAYER", to be shifted against each other), and what a screen
 /// needs to put figures into it ("place_NAME").
 /// </summary>
-public sealed class PlaceJobs(Sources sources, CodeDigest code)
+internal sealed class PlaceJobs(Sources sources, CodeDigest code)
 {
     private const int IconSize = 128, LogoWidth = 520;
 
-    private static readonly string[] CodeFolders =
-        ["Packing/Drawing", "Packing/Places", "Packing/Characters", "Engine/Skeletons"];
+    /// <summary>All code that draws places; when it changes, they are made anew.</summary>
+    public static readonly string[] CodeFolders = ["Packing/Drawing", "Packing/Places", "Packing/Characters", "Engine/Skeletons"];
 
     public IEnumerable<Job> All()
     {
@@ -24,7 +24,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         foreach (var scene in AllPlaces.Of(new Crowd(kit)))
         {
             yield return new(
-                $"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", bench => Make(bench, scene))
+                $"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", bench => MakePlace(bench, scene))
             {
                 Inputs = scene.HasCrowd ? crowd : [],
                 Code = digest,
@@ -39,12 +39,12 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
     {
         foreach (var (id, width, height, draw) in OfficeExtensions.All)
         {
-            using var picture = OfficeExtensions.Picture(width, height, draw);
-            bench.Picture($"office_extension_{id}", picture);
+            using var picture = OfficeExtensions.DrawPicture(width, height, draw);
+            bench.AddPicture($"office_extension_{id}", picture);
         }
     }
 
-    private static void Make(Workbench bench, Scene scene)
+    private static void MakePlace(Workbench bench, Scene scene)
     {
         string name = scene.Name.Replace('-', '_'), address = "bg_" + name;
         using var whole = MakeLayers(bench, scene, address);
@@ -54,7 +54,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
             MakeLogo(bench);
         }
 
-        bench.Json("place_" + name, "data", new
+        bench.AddJson("place_" + name, "data", new
         {
             behind = Addresses(scene, address, front: false),
             before = Addresses(scene, address, front: true),
@@ -63,17 +63,17 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         });
     }
 
-    // And the whole place, which it returns.
+    // Returns the whole place, from which its icon is cut.
     private static SKImage MakeLayers(Workbench bench, Scene scene, string address)
     {
         SKImage[] layers = [.. scene.Layers.Select(scene.Draw)];
-        var whole = Scene.Together(layers);
-        bench.Picture(address, whole);
+        var whole = Scene.Join(layers);
+        bench.AddPicture(address, whole);
         foreach (var (layer, picture) in scene.Layers.Zip(layers))
         {
             if (layers.Length > 1)
             {
-                bench.Picture($"{address}_{layer.Name}", picture);
+                bench.AddPicture($"{address}_{layer.Name}", picture);
             }
 
             picture.Dispose();
@@ -87,17 +87,17 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
     {
         using var square = wallpaper.Subset(SKRectI.Create(60, 200, 520, 520));
         using var icon = Images.Shrink(square, IconSize, IconSize);
-        bench.Picture(address, icon);
+        bench.AddPicture(address, icon);
     }
 
     private static void MakeLogo(Workbench bench)
     {
-        using var logo = Logo.Picture(LogoWidth * 2);
-        bench.Picture("logo", logo, 2);
-        bench.Picture("titleLogo", logo, 2);
+        using var logo = Logo.Draw(LogoWidth * 2);
+        bench.AddPicture("logo", logo, 2);
+        bench.AddPicture("titleLogo", logo, 2);
     }
 
     private static string[] Addresses(Scene scene, string address, bool front) => scene.Layers.Length == 1
         ? front ? [] : [address]
-        : [.. scene.Layers.Where(layer => layer.Front == front).Select(layer => $"{address}_{layer.Name}")];
+        : [.. scene.Layers.Where(layer => layer.IsInFront == front).Select(layer => $"{address}_{layer.Name}")];
 }

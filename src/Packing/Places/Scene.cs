@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>A layer is laid under the colours of the hour unless it is the sky itself.</summary>
-public sealed record Layer(string Name, Action<Brush> Draw, bool Graded = true)
+/// <summary>A part of a scene. The colours of the hour are laid over it, unless it has them already, as a sky does.</summary>
+internal sealed record Layer(string Name, Action<Brush> Draw, bool IsGraded = true)
 {
     /// <summary>These lie before the figures, all others behind them.</summary>
-    public bool Front => Name is "near" or "front" or "audience" or "light" or "rain" or "clouds" or "drapes";
+    public bool IsInFront => Name is "near" or "front" or "audience" or "light" or "rain" or "clouds" or "drapes";
 }
 
 /// <summary>A place where somebody stands or a marker goes; metre: pixels for a metre there.</summary>
-public sealed record Spot(string Name, float X, float Y, float Metre = 0);
+internal sealed record Spot(string Name, float X, float Y, float Metre = 0);
 
 /// <summary>
 /// A picture of 640 x 1136 in layers; each layer reaches 32 pixels further to both sides, so that it can be shifted.
 /// </summary>
-public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
+internal sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
 {
     public const int Width = 640, Height = 1136, Spare = 32;
 
@@ -25,18 +25,18 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0.9f, 0.6f, 0.3f, 0, 0
     ]);
 
-    /// <summary>Neighbours watch, so it changes with the parts that they are made of.</summary>
+    /// <summary>Whether townspeople watch. Then the place is drawn anew when a part has changed that they are made of.</summary>
     public bool HasCrowd { get; init; }
 
     public Spot[] Spots { get; init; } = [];
 
     /// <summary>Only what lies behind figures, without watchers.</summary>
-    public Scene Behind() => this with { Layers = [.. Layers.Where(layer => !layer.Front && layer.Name != "crowd")] };
+    public Scene Behind() => this with { Layers = [.. Layers.Where(layer => !layer.IsInFront && layer.Name != "crowd")] };
 
-    public SKImage Whole()
+    public SKImage DrawWhole()
     {
         SKImage[] layers = [.. Layers.Select(Draw)];
-        var whole = Together(layers);
+        var whole = Join(layers);
         foreach (var layer in layers)
         {
             layer.Dispose();
@@ -46,7 +46,7 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
     }
 
     /// <summary>All layers on each other.</summary>
-    public static SKImage Together(IReadOnlyList<SKImage> layers) => Images.Draw(Width, Height, canvas =>
+    public static SKImage Join(IReadOnlyList<SKImage> layers) => Images.Draw(Width, Height, canvas =>
     {
         foreach (var layer in layers)
         {
@@ -62,14 +62,14 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         picture.Canvas.Translate(Spare, 0);
         var brush = new Brush(picture.Canvas, lights?.Canvas, Hour.Lit, SeedOf(layer));
         layer.Draw(brush);
-        if (layer.Graded && Hour != Hour.Day)
+        if (layer.IsGraded && Hour != Hour.Day)
         {
             brush.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Grading);
         }
 
         if (lights != null)
         {
-            Shine(lights, picture.Canvas);
+            DrawLights(lights, picture.Canvas);
             brush.DrawHalos();
         }
 
@@ -79,7 +79,7 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
     // The home street looks the same at every hour.
     private int SeedOf(Layer layer) => (Name.StartsWith("home") ? "home" : Name).Sum(letter => letter) + layer.Name.Length;
 
-    private void Shine(SKSurface lights, SKCanvas canvas)
+    private void DrawLights(SKSurface lights, SKCanvas canvas)
     {
         using var picture = lights.Snapshot();
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * Hour.Lit)), ColorFilter = Brightness };

@@ -1,10 +1,9 @@
 using Quillfen.Packing.Drawing;
-using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
 /// <summary>The opening: a stage that stands in the street. Heroes go between "boards" and "front".</summary>
-public static class Title
+internal static class Title
 {
     private const string Curtain = "#17706e", DarkCurtain = "#125c5c";
 
@@ -19,30 +18,30 @@ public static class Title
     {
         var street = HomeStreet.Scene(Opening);
         return new("title", Opening,
-            new("far", brush => brush.At(0, 20, 1, () => street.Layers[0].Draw(brush)), Graded: false),
+            new("far", brush => brush.At(0, 20, 1, () => street.Layers[0].Draw(brush)), IsGraded: false),
             new("boards", brush =>
             {
                 brush.At(0, 20, 1, () => street.Layers[1].Draw(brush));
                 brush.Ink = 1.6f;
-                Town.Bunting(brush, new(40, 300), new(330, 330), 40, 21, true);
-                Town.Bunting(brush, new(310, 330), new(600, 296), 40, 21, true);
+                Town.DrawBunting(brush, new(40, 300), new(330, 330), 40, 21, true);
+                Town.DrawBunting(brush, new(310, 330), new(600, 296), 40, 21, true);
                 DrawBoards(brush);
             }),
             new("front", brush =>
             {
                 brush.Ink = 1.8f;
-                Curtains.Drape(brush, -40, 1, 40, 960, 150, 76, Curtain);
-                Curtains.Drape(brush, 680, -1, 40, 960, 150, 76, Curtain);
+                Curtains.DrawDrape(brush, -40, 1, 40, 960, 150, 76, Curtain);
+                Curtains.DrawDrape(brush, 680, -1, 40, 960, 150, 76, Curtain);
                 DrawSwags(brush);
                 DrawTassels(brush);
                 DrawEdgeOfStage(brush);
             }),
             new("audience", brush =>
             {
-                Audience.Backs(brush, -30, 690, 1000, 78, "#123f48", "#f0b070");
-                Audience.Backs(brush, -40, 700, 1048, 92, "#0e343e", "#c88a68");
-                Audience.Backs(brush, -30, 700, 1106, 108, "#0a2a34", "#8a6a64");
-            }, Graded: false));
+                Audience.DrawRow(brush, -30, 690, 1000, 78, "#123f48", "#f0b070");
+                Audience.DrawRow(brush, -40, 700, 1048, 92, "#0e343e", "#c88a68");
+                Audience.DrawRow(brush, -30, 700, 1106, 108, "#0a2a34", "#8a6a64");
+            }, IsGraded: false));
     }
 
     // They lie from y = 760 to 930.

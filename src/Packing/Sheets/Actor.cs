@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Sheets;
 
 /// <summary>A character as it moves in the game.</summary>
-public sealed class Actor
+internal sealed class Actor
 {
     private readonly PuppetSheet _sheet;
     private readonly Puppet _puppet;
@@ -17,7 +17,7 @@ public sealed class Actor
         _puppet = new Puppet(atlas, _sheet);
     }
 
-    public Recipe Recipe { get; }
+    public FigureRecipe Recipe { get; }
 
     public IReadOnlyDictionary<string, PuppetMotion> Motions => _sheet.Motions;
 

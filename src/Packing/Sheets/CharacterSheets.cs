@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Sheets;
 
-/// <summary>Characters at a glance, for whoever draws a part or writes a recipe.</summary>
-public sealed class CharacterSheets(Kit kit)
+/// <summary>Characters at a glance, to draw parts and to write recipes by.</summary>
+internal sealed class CharacterSheets(Kit kit)
 {
     private static readonly string[] TellingMotions =
     [
@@ -15,75 +15,75 @@ public sealed class CharacterSheets(Kit kit)
     private readonly Portraits _portraits = new(kit);
 
     // Heroes first.
-    private IEnumerable<(string Id, Recipe Recipe)> All =>
+    private IEnumerable<(string Id, FigureRecipe Recipe)> All =>
         kit.Ids.Select(id => (Id: id, Recipe: kit.Recipe(id)))
             .OrderBy(character => character.Recipe.Companion + character.Recipe.Opponent != "")
             .ThenBy(character => character.Recipe.Element);
 
     /// <summary>Everybody has to be told apart in the second size.</summary>
-    public SKImage Icons()
+    public SKImage DrawIcons()
     {
-        var board = new Board();
+        var board = new ContactSheet();
         foreach (var (_, recipe) in All)
         {
-            board.Add(_portraits.Icon(recipe, 136), recipe.Name);
+            board.Add(_portraits.DrawIcon(recipe, 136), recipe.Name);
         }
 
-        board.Heading("64 px");
+        board.AddHeading("64 px");
         foreach (var (_, recipe) in All)
         {
-            board.Add(_portraits.Icon(recipe, 64));
+            board.Add(_portraits.DrawIcon(recipe, 64));
         }
 
         return board.Draw();
     }
 
-    public SKImage Figures()
+    public SKImage DrawFigures()
     {
-        var board = new Board(2400);
+        var board = new ContactSheet(2400);
         foreach (var (id, recipe) in All)
         {
             foreach (var look in Appearance.Of(recipe))
             {
-                board.Add(Standing(look), $"{recipe.Name} {id} {look.Suffix}");
+                board.Add(DrawFigure(look), $"{recipe.Name} {id} {look.Suffix}");
             }
         }
 
         return board.Draw();
     }
 
-    private SKImage Standing(Appearance look)
+    private SKImage DrawFigure(Appearance look)
     {
         using var whole = look.Stand(kit).Draw(look.Face);
         return Images.Shrink(whole, 192, 288);
     }
 
-    /// <summary>All faces, and last without hat and hair: whoever looks alike there needs another one.</summary>
-    public SKImage Faces()
+    /// <summary>All faces, and last without hat and hair: heroes who look alike there need another one.</summary>
+    public SKImage DrawFaces()
     {
-        var board = new Board(1120);
+        var board = new ContactSheet(1120);
         foreach (var (_, recipe) in All.Where(character => character.Recipe.IsHero))
         {
             foreach (var (letter, look) in CharacterJobs.Faces)
             {
-                board.Add(_portraits.Icon(recipe, 144, look), $"{letter} {look} {recipe.Name}");
+                board.Add(_portraits.DrawIcon(recipe, 144, look), $"{letter} {look} {recipe.Name}");
             }
 
             string[] wear = [.. recipe.Wear.Where(name => !IsHat(name))];
             string hair = recipe.Hair is "fur" or "mane" ? recipe.Hair : "none";
-            board.Add(_portraits.Icon(recipe with { Hair = hair, Wear = wear }, 144)).NewRow();
+            board.Add(_portraits.DrawIcon(recipe with { Hair = hair, Wear = wear }, 144)).NewRow();
         }
 
         return board.Draw();
     }
 
     /// <summary>Everybody in telling moments, most of them that of a hit, in the sizes that they have among each other on the stage.</summary>
-    public SKImage Movements()
+    public SKImage DrawMovements()
     {
-        var board = new Board(2000);
+        var board = new ContactSheet(2000);
         foreach (var (id, _) in All)
         {
-            board.Heading(id);
+            board.AddHeading(id);
             var actor = new Actor(kit, id);
             foreach (string motion in TellingMotions.Where(actor.Motions.ContainsKey))
             {
@@ -96,10 +96,10 @@ public sealed class CharacterSheets(Kit kit)
     }
 
     /// <summary>One character: all looks, icons, and its movements in several moments.</summary>
-    public SKImage Glance(string id)
+    public SKImage DrawCharacter(string id)
     {
         var recipe = kit.Recipe(id);
-        var board = new Board(2760);
+        var board = new ContactSheet(2760);
         foreach (var look in Appearance.Of(recipe))
         {
             board.Add(look.Stand(kit).Draw(look.Face), look.Suffix);
@@ -108,13 +108,13 @@ public sealed class CharacterSheets(Kit kit)
         board.NewRow();
         foreach (int size in (int[])[256, 136, 64])
         {
-            board.Add(_portraits.Icon(recipe, size), $"{size} px");
+            board.Add(_portraits.DrawIcon(recipe, size), $"{size} px");
         }
 
         var actor = new Actor(kit, id);
         foreach (string motion in kit.Motions(recipe).Keys)
         {
-            board.Heading(motion);
+            board.AddHeading(motion);
             for (int i = 0; i < 10; i++)
             {
                 AddMoment(board, actor, ModelPacker.Scale, motion, i / 9f, $"{i / 9f:0.0}");
@@ -124,7 +124,7 @@ public sealed class CharacterSheets(Kit kit)
         return board.Draw();
     }
 
-    private static void AddMoment(Board board, Actor actor, float zoom, string motion, float moment, string caption)
+    private static void AddMoment(ContactSheet board, Actor actor, float zoom, string motion, float moment, string caption)
     {
         int width = (int)((actor.Recipe.Boss ? 3600 : 1700) * zoom), height = (int)((actor.Recipe.Boss ? 3600 : 2100) * zoom);
         board.Add(Images.Draw(width, height, canvas =>
@@ -136,33 +136,33 @@ public sealed class CharacterSheets(Kit kit)
     }
 
     /// <summary>Every part with its name, on a wooden doll.</summary>
-    public SKImage Parts()
+    public SKImage DrawParts()
     {
         const int cell = 128;
         var doll = kit.Recipe("default");
-        var board = new Board();
+        var board = new ContactSheet();
         foreach (string kind in (string[])["head", "eyes", "mouth", "mark", "hair", "wear", "hold", "hand"])
         {
-            board.Heading(kind);
+            board.AddHeading(kind);
             foreach (string name in kit.Names(kind).Where(name => name is not ("shut" or "none" or "base")))
             {
-                board.Add(Dressed(doll, kind, name, cell), name);
+                board.Add(DrawPart(doll, kind, name, cell), name);
             }
         }
 
         return board.Draw();
     }
 
-    private SKImage Dressed(Recipe doll, string kind, string name, int cell) => kind switch
+    private SKImage DrawPart(FigureRecipe doll, string kind, string name, int cell) => kind switch
     {
-        "head" => _portraits.Icon(doll with { Head = name }, cell),
-        "eyes" => _portraits.Icon(doll with { Eyes = name }, cell),
-        "mouth" => _portraits.Icon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
-        "mark" => _portraits.Icon(doll with { Marks = [name] }, cell),
-        "hair" => _portraits.Icon(doll with { Hair = name }, cell),
-        "wear" when IsHat(name) => _portraits.Icon(doll with { Wear = ["base", name] }, cell),
-        "wear" => new Standing(kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
-        _ => _portraits.Alone(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
+        "head" => _portraits.DrawIcon(doll with { Head = name }, cell),
+        "eyes" => _portraits.DrawIcon(doll with { Eyes = name }, cell),
+        "mouth" => _portraits.DrawIcon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
+        "mark" => _portraits.DrawIcon(doll with { Marks = [name] }, cell),
+        "hair" => _portraits.DrawIcon(doll with { Hair = name }, cell),
+        "wear" when IsHat(name) => _portraits.DrawIcon(doll with { Wear = ["base", name] }, cell),
+        "wear" => new StandingFigure(kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
+        _ => _portraits.DrawPart(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
     };
 
     private bool IsHat(string wear) => kit.Part("wear/" + wear)["hat"].Count > 0;

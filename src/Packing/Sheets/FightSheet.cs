@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Sheets;
 
 /// <summary>Fights as the game shows them.</summary>
-public sealed class FightSheet(Kit kit)
+internal sealed class FightSheet(Kit kit)
 {
     // How a stage is measured: its middle, and how many pixels lie between one place for a combatant and the next.
     private const float MiddleX = 320, MiddleY = 568, Step = 101.4f;
@@ -26,23 +26,23 @@ public sealed class FightSheet(Kit kit)
     /// <summary>A fight on every stage, the last ones with a boss.</summary>
     public SKImage Draw()
     {
-        var board = new Board();
+        var board = new ContactSheet();
         var stages = AllPlaces.Of(new Crowd(kit)).Where(scene => scene.Name.StartsWith("battle", StringComparison.Ordinal)).ToList();
         foreach (var stage in stages)
         {
-            board.Add(Fight(stage, Opponents), stage.Name);
+            board.Add(DrawFight(stage, Opponents), stage.Name);
         }
 
         var theatre = stages.First(stage => stage.Name == "battle-theatre");
         foreach (string boss in kit.Ids.Where(id => kit.Recipe(id).Boss))
         {
-            board.Add(Fight(theatre, [new(boss, -1.5f, .25f, "Idle", 0)]), boss);
+            board.Add(DrawFight(theatre, [new(boss, -1.5f, .25f, "Idle", 0)]), boss);
         }
 
         return board.Draw();
     }
 
-    private SKImage Fight(Scene stage, Combatant[] opponents) => Images.Draw(Scene.Width, Scene.Height, canvas =>
+    private SKImage DrawFight(Scene stage, Combatant[] opponents) => Images.Draw(Scene.Width, Scene.Height, canvas =>
     {
         foreach (var layer in stage.Layers)
         {
@@ -88,6 +88,6 @@ public sealed class FightSheet(Kit kit)
         canvas.Restore();
     }
 
-    /// <summary>Who stands where, in steps from the middle of the stage, and at which moment of what.</summary>
+    /// <summary>Its place is in steps from the middle of the stage, and it is shown at one moment of a motion.</summary>
     private sealed record Combatant(string Id, float Right, float Up, string Motion, float Moment);
 }

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Sheets;
 
 /// <summary>Pictures and sounds to look at and listen to while working on them; they go to .build/look.</summary>
-public sealed class LookCommands
+internal sealed class LookCommands
 {
     private readonly Sources _sources;
     private readonly Kit _kit;
@@ -28,18 +28,18 @@ public sealed class LookCommands
     {
         var all = new Dictionary<string, Func<SKImage>>
         {
-            ["icons"] = _characters.Icons,
-            ["figures"] = _characters.Figures,
-            ["faces"] = _characters.Faces,
-            ["movements"] = _characters.Movements,
-            ["parts"] = _characters.Parts,
-            ["places"] = _places.Places,
+            ["icons"] = _characters.DrawIcons,
+            ["figures"] = _characters.DrawFigures,
+            ["faces"] = _characters.DrawFaces,
+            ["movements"] = _characters.DrawMovements,
+            ["parts"] = _characters.DrawParts,
+            ["places"] = _places.DrawPlaces,
             ["fights"] = new FightSheet(_kit).Draw,
-            ["banners"] = _places.Banners,
-            ["effects"] = _places.Effects,
-            ["items"] = _things.Items,
-            ["skills"] = _things.Skills,
-            ["marks"] = _things.Marks,
+            ["banners"] = _places.DrawBanners,
+            ["effects"] = ThingSheets.DrawEffects,
+            ["items"] = _things.DrawItems,
+            ["skills"] = _things.DrawSkills,
+            ["marks"] = _things.DrawMarks,
         };
         foreach (string name in names.Length > 0 ? names : [.. all.Keys])
         {
@@ -51,7 +51,7 @@ public sealed class LookCommands
     public void Try(string name)
     {
         bool found = false;
-        if (Glance(name) is { } picture)
+        if (DrawByName(name) is { } picture)
         {
             Save(picture, name);
             found = true;
@@ -69,8 +69,8 @@ public sealed class LookCommands
         }
     }
 
-    private SKImage? Glance(string name) =>
-        _kit.Ids.Contains(name) ? _characters.Glance(name) : _places.Has(name) ? _places.Whole(name) : _things.Glance(name);
+    private SKImage? DrawByName(string name) =>
+        _kit.Ids.Contains(name) ? _characters.DrawCharacter(name) : _places.Has(name) ? _places.DrawPlace(name) : _things.DrawThing(name);
 
     private void Save(SKImage image, string name)
     {

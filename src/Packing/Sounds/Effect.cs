@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>One effect of effects.txt: layers that start at their own times.</summary>
-public sealed record Effect(string File, string Name, Settings Settings, List<SoundText.Line> Layers)
+internal sealed record Effect(string File, string Name, Settings Settings, List<SoundText.Line> Layers)
 {
     public static List<Effect> Read(string file)
     {
@@ -26,7 +26,7 @@ public sealed record Effect(string File, string Name, Settings Settings, List<So
         foreach (var (index, layer) in Layers.Index())
         {
             int seed = SeededRandom.CombineSeeds(SeededRandom.SeedOf(Name, 5), index + 1);
-            new Place(File, layer.Number).Read(() => PlayLayer(sound, layer.Words, seed, orchestra, voices));
+            new SourcePlace(File, layer.Number).Read(() => PlayLayer(sound, layer.Words, seed, orchestra, voices));
         }
 
         // What rings for long is let go over the last third.
@@ -44,7 +44,7 @@ public sealed record Effect(string File, string Name, Settings Settings, List<So
         }
         else if (words[1] == "crowd")
         {
-            Crowd.Play(output, voices, words[2], new Settings(words[3..]), start, seed);
+            CrowdVoices.Play(output, voices, words[2], new Settings(words[3..]), start, seed);
         }
         else
         {

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>The settings "name=value" behind an instrument, a part or a layer.</summary>
-public sealed class Settings
+internal sealed class Settings
 {
     private readonly Dictionary<string, string> _values = [];
 

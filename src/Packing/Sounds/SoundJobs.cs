@@ -7,23 +7,17 @@ namespace Quillfen.Packing.Sounds;
 /// Music as "bgm_NAME_intro" and "bgm_NAME_loop", effects as "se_NAME", and what everybody says as "voice_WHO_SITUATION". Scores
 /// become notes in an <see cref="Arrangement"/>, instruments and voices make sounds, <see cref="Mastering"/> finishes them all.
 /// </summary>
-public sealed class SoundJobs(Sources sources, CodeDigest code)
+internal sealed class SoundJobs(Sources sources, CodeDigest code)
 {
     // Quality of the encoder: music is listened to, voices are short and many.
     private const float MusicQuality = 0.15f, EffectQuality = 0.1f, VoiceQuality = -0.05f;
     private const double VoiceReverb = 0.1;
 
-    /// <summary>All code that makes sounds; when it changes, they are made anew.</summary>
-    private static readonly string[] CodeFolders =
-    [
-        "Packing/Sounds", "Packing/Sounds/Instruments", "Packing/Sounds/Music", "Packing/Sounds/Signals", "Packing/Sounds/Voices",
-    ];
-
     /// <summary>When opponents speak.</summary>
     private static readonly HashSet<string> OpponentSituations =
         ["battleStart", "action", "attack", "skillA", "skillB", "smallDamage", "bigDamage", "special", "lose"];
 
-    /// <summary>Who calls the title, one of them each time. Ships with the program.</summary>
+    /// <summary>The heroes of whom one calls the title at each start. Their calls ship with the program.</summary>
     private static readonly string[] TitleCallers =
         ["hisaka-honori", "kikudama-senko", "akehashi-rento", "honami-toto", "nekoya-daikon", "sumie-fudeka"];
 
@@ -36,7 +30,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
 
     public IEnumerable<Job> All()
     {
-        string digest = code.Of(CodeFolders);
+        string digest = code.Of("Packing/Sounds");
         Job MakeJob(string name, string bundle, Action<Workbench> make, int cost, params string[] inputs) =>
             new(name, bundle, make) { Inputs = inputs, Code = digest, Cost = cost };
 
@@ -86,7 +80,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
             AddFile(bench, first, Vorbis.Encode(sound, VoiceQuality, 1));
             foreach (var other in same.Skip(1))
             {
-                bench.Alias(prefix + other.Name, first);
+                bench.AddAlias(prefix + other.Name, first);
             }
         }
     }
@@ -102,8 +96,8 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
             AddFile(bench, titleCalls[^1], Vorbis.Encode(call, EffectQuality, 1));
         }
 
-        bench.Json("TitleCallSettings", "data", new { titleCalls });
+        bench.AddJson("TitleCallSettings", "data", new { titleCalls });
     }
 
-    private static void AddFile(Workbench bench, string address, byte[] ogg) => bench.File(address, "sound", address + ".ogg", ogg);
+    private static void AddFile(Workbench bench, string address, byte[] ogg) => bench.AddFile(address, "sound", address + ".ogg", ogg);
 }

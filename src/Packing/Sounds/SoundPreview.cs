@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Sounds as WAV files, to listen to while working on them.</summary>
-public sealed class SoundPreview(Sources sources)
+internal sealed class SoundPreview(Sources sources)
 {
     private readonly Orchestra _orchestra = new(sources.In("sounds", "instruments.txt"));
     private readonly Voices _voices = new(sources.In("sounds", "voices.txt"));

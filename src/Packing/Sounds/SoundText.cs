@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>What all text files of content/sounds share: they are read line by line and word by word, and "#" begins a comment.</summary>
-public static class SoundText
+internal static class SoundText
 {
     public sealed record Line(int Number, string Text)
     {
@@ -21,7 +21,7 @@ public static class SoundText
             string bare = WithoutComment(text);
             if (bare.Trim() != "")
             {
-                new Place(file, index + 1).Read(() => read(new Line(index + 1, bare)));
+                new SourcePlace(file, index + 1).Read(() => read(new Line(index + 1, bare)));
             }
         }
     }

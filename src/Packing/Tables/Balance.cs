@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// The numbers that decide how strong everybody is and how long growing takes: all of them stand in balance.json.
 /// </summary>
-public sealed class Balance(TableSources sources, Problems problems)
+internal sealed class Balance(TableSources sources, Problems problems)
 {
     private readonly JObject _numbers = sources.Object("tables/balance.json");
 

@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Tables;
 internal sealed class Cast(TableSources sources, TableSet tables, Balance balance, References references,
     SkillTables skills, ItemTables items, Problems problems)
 {
-    private readonly Dictionary<int, Place> _stocks = [];
+    private readonly Dictionary<int, SourcePlace> _stocks = [];
 
     /// <summary>Heroes and sidekicks, among them the player's own character.</summary>
     public List<CharacterRecipe> Characters { get; } = [];

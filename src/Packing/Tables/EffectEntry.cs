@@ -10,7 +10,7 @@ namespace Quillfen.Packing.Tables;
 /// One effect of a skill as written: names of effects with their value or their keys, the first being the innermost,
 /// and lower-case words for everything that all effects have.
 /// </summary>
-public sealed class EffectEntry : Recipe
+internal sealed class EffectEntry : Recipe
 {
     public sealed record Class(string Name, JObject Parameter, EffectWords? Words, float Value);
 

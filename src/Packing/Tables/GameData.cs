@@ -48,7 +48,7 @@ public sealed class GameData
     public IReadOnlySet<string> Files { get; }
 
     /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
-    public IReadOnlyDictionary<string, Place> Addresses { get; }
+    public IReadOnlyDictionary<string, SourcePlace> Addresses { get; }
 
     /// <summary>The rows of a master table, whether it is a list, goes by keys, or has a list under each.</summary>
     public IEnumerable<JObject> Rows(string table) => Tables[table].Children()

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>How a giant opponent stands on the field, and where that leaves the others of its fight.</summary>
-public sealed class Giant
+internal sealed class Giant
 {
     public const float PixelsPerUnit = 100;
 

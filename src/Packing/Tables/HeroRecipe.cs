@@ -39,7 +39,7 @@ public sealed class DyeRecipe : NumberedRecipe
     public JObject Colours { get; set; } = [];
 }
 
-public sealed class HeroRecipe : CharacterRecipe
+internal sealed class HeroRecipe : CharacterRecipe
 {
     /// <summary>The rank in which the hero joins; all further ranks up to 6 follow by growing.</summary>
     public int Rank { get; set; } = 3;
@@ -62,7 +62,7 @@ public sealed class HeroRecipe : CharacterRecipe
     public JArray? Tree { get; set; }
 }
 
-public sealed class SidekickRecipe : CharacterRecipe
+internal sealed class SidekickRecipe : CharacterRecipe
 {
     public int Rarity { get; set; } = 1;
 
@@ -81,7 +81,7 @@ public sealed class SidekickRecipe : CharacterRecipe
     public JArray Sales { get; set; } = [];
 }
 
-public sealed class OpponentRecipe : Recipe
+internal sealed class OpponentRecipe : Recipe
 {
     public int Stock { get; set; }
     public string Name { get; set; } = "";

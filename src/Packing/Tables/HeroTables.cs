@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// Makes of each hero a card for every rank, with its skills, skill tree, pieces and skins.
 /// </summary>
-public sealed class HeroTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
+internal sealed class HeroTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
     References references, TableSources sources, Problems problems)
 {
     /// <summary>Whole and damaged, skins 0 and 1, have no rows. The dyes follow after the last skin that everybody has.</summary>
@@ -125,7 +125,7 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
         return all;
     }
 
-    private void AddLooks(HeroRecipe hero, Place at)
+    private void AddLooks(HeroRecipe hero, SourcePlace at)
     {
         // Every hero has town clothes. Alone they join the default group, which is never marked as new.
         var group = hero.Dyes.Count > 0 ? DyedGroup : DefaultGroup;

@@ -4,7 +4,7 @@ using Quillfen.Game.Data;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of items: the written ones, and those that every character brings along.</summary>
-public sealed class ItemTables
+internal sealed class ItemTables
 {
     private readonly TableSet _tables;
     private readonly References _references;
@@ -89,7 +89,7 @@ public sealed class ItemTables
     }
 }
 
-public sealed class ItemRecipe : NumberedRecipe
+internal sealed class ItemRecipe : NumberedRecipe
 {
     public string Name { get; set; } = "";
 

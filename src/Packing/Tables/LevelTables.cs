@@ -3,9 +3,9 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The tables of experience and what seals bring, all from their curves.</summary>
-public sealed class LevelTables(TableSet tables, Balance balance)
+internal sealed class LevelTables(TableSet tables, Balance balance)
 {
-    private static readonly Place At = new("content/tables/balance.json", 1);
+    private static readonly SourcePlace At = new("content/tables/balance.json", 1);
 
     public void AddAll()
     {

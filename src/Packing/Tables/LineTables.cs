@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// Gives every character a line, a voice and a face for each kind of moment: its own line where it has one,
 /// otherwise the one of its temper.
 /// </summary>
-public sealed class LineTables(TableSet tables, TableSources sources, Problems problems)
+internal sealed class LineTables(TableSet tables, TableSources sources, Problems problems)
 {
     private sealed class KindRecipe : NumberedRecipe
     {

@@ -4,7 +4,7 @@ using Quillfen.Game.Data;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of missions and login bonuses.</summary>
-public sealed class MissionTables(TableSet tables, TableSet server, References references, TableSources sources,
+internal sealed class MissionTables(TableSet tables, TableSet server, References references, TableSources sources,
     Problems problems)
 {
     private sealed class MissionRecipe : Recipe

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Tables;
 
 /// <summary>How the ids of pictures and sounds become addresses, and characters become numbers.</summary>
-public static class Names
+internal static class Names
 {
     public static string Thing(string id) => id.Replace('-', '_');
 

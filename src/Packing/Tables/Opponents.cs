@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// The opponents. They are no cards: every fight carries them whole, made here for the fight's level.
 /// </summary>
-public sealed class Opponents
+internal sealed class Opponents
 {
     private readonly Dictionary<string, OpponentRecipe> _recipes;
     private readonly Dictionary<string, (JArray Active, JArray Passive)> _known = [];
@@ -32,7 +32,7 @@ public sealed class Opponents
 
     public IEnumerable<OpponentRecipe> All => _recipes.Values;
 
-    public OpponentRecipe? Find(string id, Place at)
+    public OpponentRecipe? Find(string id, SourcePlace at)
     {
         var found = _recipes.GetValueOrDefault(id);
         if (found is null)

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// Tables that are written almost as the game reads them: content/tables/plain/TABLE.json. Names are turned into
 /// numbers, and a row's key into the field that repeats it.
 /// </summary>
-public sealed class PlainTables(TableSet tables, References references, TableSources sources, Problems problems)
+internal sealed class PlainTables(TableSet tables, References references, TableSources sources, Problems problems)
 {
     /// <summary>The one that goes by no keys.</summary>
     public const string List = "ParallelWeaponFormMaster";

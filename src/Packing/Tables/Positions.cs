@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quillfen.Game.Character;
 using Quillfen.Game.Data;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Jobs;

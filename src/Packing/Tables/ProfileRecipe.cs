@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>What stands in everybody's profile.</summary>
-public sealed class ProfileRecipe : Recipe
+internal sealed class ProfileRecipe : Recipe
 {
     public string Voice { get; set; } = "";
     public string Picture { get; set; } = "";

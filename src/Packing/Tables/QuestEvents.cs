@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// Makes the events of a quest as the game reads them. What depends on the player, the server adds: the team, the
 /// supporting friends, and whether the quest was cleared before.
 /// </summary>
-public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references,
+internal sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references,
     Opponents opponents, TableSources sources, Problems problems)
 {
     private static readonly EndConditionType[] SparingEnds =
@@ -124,7 +124,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     /// <summary>
     /// A fight that is won, lost or played otherwise than usual says so when it begins, and marks a boss that must not be beaten.
     /// </summary>
-    private void TellRules(JObject made, QuestRecipe quest, Place at)
+    private void TellRules(JObject made, QuestRecipe quest, SourcePlace at)
     {
         var ends = made["phaseEndCondition"]!.Select(end => (EndConditionType)(int)end["conditionType"]!).ToList();
         var isSpecial = ends.Exists(end => !end.IsUsual())

@@ -6,7 +6,7 @@ using DayOfWeek = Quillfen.Game.Data.DayOfWeek;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>A chapter with its quests.</summary>
-public sealed class ChapterRecipe : NumberedRecipe
+internal sealed class ChapterRecipe : NumberedRecipe
 {
     /// <summary>Where it is listed: Main, Event, Breed, Special, RegularScoreAttack ...</summary>
     public QuestGroupType Group { get; set; } = QuestGroupType.Main;
@@ -36,7 +36,7 @@ public sealed class ChapterRecipe : NumberedRecipe
     public JArray Quests { get; set; } = [];
 }
 
-public sealed class QuestRecipe : NumberedRecipe
+internal sealed class QuestRecipe : NumberedRecipe
 {
     public string Name { get; set; } = "";
     public string Sub { get; set; } = "";
@@ -140,7 +140,7 @@ public sealed class QuestRecipe : NumberedRecipe
     }
 }
 
-public sealed class FightRecipe : Recipe
+internal sealed class FightRecipe : Recipe
 {
     /// <summary>What it is called on the roguelike, and which kind it is there.</summary>
     public string Name { get; set; } = "";

@@ -4,7 +4,7 @@ using Quillfen.Game.Data;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of chapters and quests, and the events that the server leads a player through.</summary>
-public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events,
+internal sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events,
     TableSources sources, Problems problems)
 {
     private const int TreeChapter = 801;
@@ -136,5 +136,5 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         return drops;
     }
 
-    private string Banner(string id, Place at) => id == "" ? "" : tables.Needs(Names.Banner(id), at);
+    private string Banner(string id, SourcePlace at) => id == "" ? "" : tables.Needs(Names.Banner(id), at);
 }

@@ -34,7 +34,7 @@ public sealed class References(Problems problems)
         .OrderBy(one => one.Value).Select(one => one.Key[(kind.Length + 1)..]);
 
     /// <summary>The number of a name, which is asked for with its kind.</summary>
-    public int Number(string kind, string name, Place at)
+    public int Number(string kind, string name, SourcePlace at)
     {
         if (_numbers.TryGetValue(kind + ":" + name, out var number))
         {
@@ -107,7 +107,7 @@ public sealed class References(Problems problems)
         return reward;
     }
 
-    private int? Named(string text, Place at)
+    private int? Named(string text, SourcePlace at)
     {
         var (kind, name) = Split(text);
         return name is not null && (RewardTypes.ContainsKey(kind) || kind is "stock" or "skill")

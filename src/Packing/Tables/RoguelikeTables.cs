@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// Makes what the server needs for the roguelike: at each stop the fights among which its map chooses.
 /// </summary>
-public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvents events, Balance balance,
+internal sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvents events, Balance balance,
     References references, TableSources sources, Problems problems)
 {
     private const int FirstEvent = 1;
@@ -107,7 +107,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     });
 
     /// <summary>What the map shows of a place.</summary>
-    private JObject Entry(int id, BattleType kind, string icon, string about, Place at) => new()
+    private JObject Entry(int id, BattleType kind, string icon, string about, SourcePlace at) => new()
     {
         ["eventType"] = (int)RogueEventType.Battle,
         ["eventId"] = id,
@@ -122,7 +122,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     };
 
     /// <summary>To this the game adds what the frame is to tell: how far the player has come, or what is chosen.</summary>
-    private string Frame(BattleType kind, Place at)
+    private string Frame(BattleType kind, SourcePlace at)
     {
         var frame = "ui_map_node_" + (kind == BattleType.None ? "start" : $"{kind}".ToLowerInvariant());
         string[] looks = kind is BattleType.Normal or BattleType.Elite

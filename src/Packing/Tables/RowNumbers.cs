@@ -6,14 +6,14 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 internal sealed class RowNumbers(IEnumerable<int> written, Problems problems)
 {
-    private readonly Dictionary<int, Place> _taken = [];
+    private readonly Dictionary<int, SourcePlace> _taken = [];
     private int _free = written.DefaultIfEmpty().Max() + 1;
 
     /// <summary>
     /// The row's own number. When it has none, or another's, it gets one that is free until somebody writes it down. Of two rows with
     /// one number nobody can tell here which players know already, so the message names both.
     /// </summary>
-    public int Take(int number, Place at, string row = "this")
+    public int Take(int number, SourcePlace at, string row = "this")
     {
         if (number > 0 && _taken.TryAdd(number, at))
         {

@@ -4,7 +4,7 @@ using Quillfen.Game.Character;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of the regions around the town and of their sales.</summary>
-public sealed class SalesTables(TableSet tables, Balance balance, References references,
+internal sealed class SalesTables(TableSet tables, Balance balance, References references,
     TableSources sources, Problems problems)
 {
     private const int SecondsPerHour = 3600;
@@ -43,7 +43,7 @@ public sealed class SalesTables(TableSet tables, Balance balance, References ref
         public int Heroes { get; set; } = 3;
         public JObject Gives { get; set; } = [];
 
-        /// <summary>Who does it better: heroes of an element, or of a rank from this on.</summary>
+        /// <summary>Heroes who do it better: those of an element, or of a rank from this on.</summary>
         public Element? Element { get; set; }
         public int Rank { get; set; }
 

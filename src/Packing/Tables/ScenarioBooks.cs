@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Tables;
 /// is a book, "= label" begins a scene, "@command a b" is a row, "name face: text" is somebody speaking and
 /// ": text" is told. content/scenarios/README.md lists the commands.
 /// </summary>
-public sealed partial class ScenarioBooks(TableSet tables, TableSources sources, Problems problems)
+internal sealed partial class ScenarioBooks(TableSet tables, TableSources sources, Problems problems)
 {
     /// <summary>Marks labels among the addresses that rows need.</summary>
     public const string Prefix = "scene ";
@@ -75,7 +75,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         var number = 0;
         foreach (var raw in sources.Text(file).Split('\n'))
         {
-            var at = new Place(file, ++number);
+            var at = new SourcePlace(file, ++number);
             var line = raw.Trim();
             if (line == "" || line.StartsWith('#'))
             {
@@ -112,7 +112,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         return book;
     }
 
-    private void Scene(JObject book, string label, JArray scene, Place at)
+    private void Scene(JObject book, string label, JArray scene, SourcePlace at)
     {
         if (!_labels.Add(label))
         {
@@ -122,7 +122,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         book[label] = scene;
     }
 
-    private JObject Command(string line, Place at)
+    private JObject Command(string line, SourcePlace at)
     {
         var words = line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length > 7)
@@ -144,7 +144,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         return row;
     }
 
-    private string Argument(string command, int number, string word, Place at) => (command, number) switch
+    private string Argument(string command, int number, string word, SourcePlace at) => (command, number) switch
     {
         ("TitleImage", 1 or 2) => TitleText(word, at),
         ("TitleImage", 3) or ("Timeline" or "SendMessage", 1) => tables.Needs(word, at),
@@ -157,7 +157,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
     };
 
     /// <summary>The title card shows its arguments as they are, so it gets the text in place of the key.</summary>
-    private string TitleText(string key, Place at)
+    private string TitleText(string key, SourcePlace at)
     {
         if (tables.Texts.TryGetValue(key, out var text))
         {
@@ -168,7 +168,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         return key;
     }
 
-    private JObject Say(string line, Place at)
+    private JObject Say(string line, SourcePlace at)
     {
         var speech = Speech.Match(line);
         if (!speech.Success)
@@ -187,7 +187,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         return row;
     }
 
-    private JObject Figure(string command, ScenarioSpeaker speaker, string? mood, Place at) => new()
+    private JObject Figure(string command, ScenarioSpeaker speaker, string? mood, SourcePlace at) => new()
     {
         ["command"] = command,
         ["arg1"] = speaker.Resource,
@@ -197,7 +197,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         ["arg5"] = speaker.Scale.ToString(CultureInfo.InvariantCulture),
     };
 
-    private string Face(string mood, Place at)
+    private string Face(string mood, SourcePlace at)
     {
         if (Faces.TryGetValue(mood, out var face))
         {
@@ -208,7 +208,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         return "a";
     }
 
-    private ScenarioSpeaker Speaker(string name, Place at)
+    private ScenarioSpeaker Speaker(string name, SourcePlace at)
     {
         if (_speakers.TryGetValue(name, out var speaker))
         {

@@ -3,7 +3,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Somebody who can appear in a scene.</summary>
 /// <param name="Figure">The address of the standing figure.</param>
 /// <param name="Scale">Below 1 for a creature, which is shown whole above the message window.</param>
-public sealed record ScenarioSpeaker(string Resource, string Name, string Figure, double Scale)
+internal sealed record ScenarioSpeaker(string Resource, string Name, string Figure, double Scale)
 {
     private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.72, Giant = 0.92;
 

@@ -6,7 +6,7 @@ using Quillfen.Game.Data.Shop.Product;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The exchange stores and what is bought for real money.</summary>
-public sealed class ShopTables(TableSet tables, References references, TableSources sources, Problems problems)
+internal sealed class ShopTables(TableSet tables, References references, TableSources sources, Problems problems)
 {
     private readonly string _package = sources.Whole<ProfileRecipe>("tables/profile.json").Package;
 

@@ -4,7 +4,7 @@ using Quillfen.Game.Data;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes of each sidekick a card for every rank, with what it does, teaches and brings to sales.</summary>
-public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
+internal sealed class SidekickTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
     References references,
     HeroTables heroes)
 {

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// A skill as it is written down. Values may be lists: one for each grade of the skill. Only one that belongs to no character has a number.
 /// </summary>
-public sealed class SkillRecipe : NumberedRecipe
+internal sealed class SkillRecipe : NumberedRecipe
 {
     public string Name { get; set; } = "";
 
@@ -40,7 +40,7 @@ public sealed class SkillRecipe : NumberedRecipe
 }
 
 /// <summary>Whose skill it is, and which one.</summary>
-public sealed record SkillUse(int Id, int Grade = 0)
+internal sealed record SkillUse(int Id, int Grade = 0)
 {
     // From this place on a hero's skills are big enough for a scene of their own.
     private const int Highlight = 3;

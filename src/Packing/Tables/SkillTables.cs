@@ -8,7 +8,7 @@ using Quillfen.Game.TeamEdit;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of skills, of their effects and of the states that these leave.</summary>
-public sealed class SkillTables
+internal sealed class SkillTables
 {
     /// <summary>A grade without numbers of its own keeps the name of the one before it.</summary>
     private static readonly string[] GradeNames = ["", "+", "・極"];
@@ -91,7 +91,7 @@ public sealed class SkillTables
         _tables.Add("SkillMaster", use.Id, row, skill.At);
     }
 
-    public int Status(string id, Place at)
+    public int Status(string id, SourcePlace at)
     {
         if (_statuses.TryGetValue(id, out var status))
         {
@@ -207,7 +207,7 @@ public sealed class SkillTables
     }
 
     /// <summary>The parameter with the address of the picture or particles that it names.</summary>
-    private JObject Pictured(EffectEntry.Class one, Place at)
+    private JObject Pictured(EffectEntry.Class one, SourcePlace at)
     {
         if (one.Parameter["iconFileName"] is { } mark)
         {
@@ -268,7 +268,7 @@ public sealed class SkillTables
         _ => (part.Name, part.Value.DeepClone()),
     };
 
-    private string MarkOf(string status, Place at) =>
+    private string MarkOf(string status, SourcePlace at) =>
         _statuses.TryGetValue(status, out var known) ? _tables.Needs(Names.Mark(known.Mark ?? status), at) : "";
 
     private void AddStatus(StatusRecipe status) => _tables.Add("StatusMaster", status.Number, new JObject
@@ -280,7 +280,7 @@ public sealed class SkillTables
     }, status.At);
 }
 
-public sealed class StatusRecipe : NumberedRecipe
+internal sealed class StatusRecipe : NumberedRecipe
 {
     public string Name { get; set; } = "";
     public StatusType Type { get; set; }

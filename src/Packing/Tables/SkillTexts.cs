@@ -8,7 +8,7 @@ using Quillfen.Game.Character;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Generates a skill's description from its effects, so that the numbers are always right.</summary>
-public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, StatusRecipe> statuses,
+internal sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, StatusRecipe> statuses,
     Problems problems)
 {
     [GeneratedRegex(@"\{(\w+)\}")]

@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// The skill tree of a hero: entries that each add an effect to one of the skills. A quest opens the tree.
 /// </summary>
-public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources sources, Problems problems)
+internal sealed class SkillTree(TableSet tables, SkillTables skills, TableSources sources, Problems problems)
 {
     private sealed class EntryRecipe : NumberedRecipe
     {

@@ -87,8 +87,8 @@ public abstract class Recipe
 {
     [JsonIgnore] public string Id { get; set; } = "";
     [JsonIgnore] public JToken Json { get; set; } = new JObject();
-    [JsonIgnore] public Place At => Json;
+    [JsonIgnore] public SourcePlace At => Json;
 
     /// <summary>The place of one of its keys.</summary>
-    public Place PlaceOf(string key) => Json[key] ?? Json;
+    public SourcePlace PlaceOf(string key) => Json[key] ?? Json;
 }

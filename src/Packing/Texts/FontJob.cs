@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Texts;
 
 /// <summary>The theme's font in all weights that it asks for ships with the program.</summary>
-public sealed class FontJob(Sources sources)
+internal sealed class FontJob(Sources sources)
 {
     /// <exception cref="InvalidDataException">
     /// The font is missing. That is told before any job runs, since pictures without letters would stay in the cache.

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Serialization;
 namespace Quillfen.Packing.Texts;
 
 /// <summary>The game's data as the files that travel.</summary>
-public static class GameFiles
+internal static class GameFiles
 {
     private static readonly JsonSerializerSettings Settings = new()
     {

@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Texts;
 /// name of its file. What lies in a folder "builtin" ships with the program, and so do the text catalog and the pieces,
 /// of which the first screens are made too.
 /// </summary>
-public sealed class TextJobs(Sources sources, GameData data)
+internal sealed class TextJobs(Sources sources, GameData data)
 {
     private static readonly (string Folder, string Pattern, string Kind)[] Folders =
     [
@@ -42,7 +42,7 @@ public sealed class TextJobs(Sources sources, GameData data)
     }
 
     private static Job Written(string name, string bundle, string address, string kind, byte[] content) =>
-        new(name, bundle, bench => bench.File(address, kind, address + ".json", content))
+        new(name, bundle, bench => bench.AddFile(address, kind, address + ".json", content))
         {
             Code = Convert.ToHexString(MD5.HashData(content)),
         };
@@ -51,7 +51,7 @@ public sealed class TextJobs(Sources sources, GameData data)
         Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Contains("builtin")
         || Path.GetExtension(file) == ".xml" && ScreenKind(file) == "piece";
 
-    private static void Add(Workbench bench, string file, string kind) => bench.File(
+    private static void Add(Workbench bench, string file, string kind) => bench.AddFile(
         Path.GetFileNameWithoutExtension(file),
         kind == "screen" ? ScreenKind(file) : kind,
         Path.GetFileName(file),

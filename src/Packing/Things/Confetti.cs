@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Things;
 
 /// <summary>What rains down when the day is won: sixteen pieces, each in four turns.</summary>
-public static class Confetti
+internal static class Confetti
 {
     public const int Pieces = 16, Turns = 4, Size = 48;
 
@@ -14,7 +14,7 @@ public static class Confetti
     private static readonly float[] Foreshortening = [1, .62f, .2f, .62f];
 
     /// <summary>A column for each piece, a row for each turn.</summary>
-    public static SKImage Sheet() => Images.Draw(Pieces * Size, Turns * Size, canvas =>
+    public static SKImage DrawSheet() => Images.Draw(Pieces * Size, Turns * Size, canvas =>
     {
         for (int piece = 0; piece < Pieces; piece++)
         {

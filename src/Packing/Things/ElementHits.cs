@@ -1,5 +1,4 @@
 using Quillfen.Packing.Drawing;
-using Quillfen.Packing.Places;
 using SkiaSharp;
 using static Quillfen.Packing.Things.Particles;
 
@@ -8,24 +7,24 @@ namespace Quillfen.Packing.Things;
 /// <summary>What is seen where a blow of an element lands.</summary>
 internal static class ElementHits
 {
-    public static void Plain(Brush brush, float t)
+    public static void DrawPlain(Brush brush, float t)
     {
-        Impact(brush, t, "#ffd98a", "#ffffff");
+        DrawImpact(brush, t, "#ffd98a", "#ffffff");
         Scatter(
-            brush, t, 9, 1, (i, size) => Particle(brush, Outline.Star(5, size * 1.1f, .46f), i % 2 == 0 ? "#ffd04a" : "#fff6dc"));
+            brush, t, 9, 1, (i, size) => DrawParticle(brush, Outline.Star(5, size * 1.1f, .46f), i % 2 == 0 ? "#ffd04a" : "#fff6dc"));
     }
 
-    public static void Fire(Brush brush, float t)
+    public static void DrawFire(Brush brush, float t)
     {
         DrawDarkSmoke(brush, t);
         if (t < .45f)
         {
-            Impact(brush, t * 1.2f, "#ffb04a", "#fff6c8", 9);
+            DrawImpact(brush, t * 1.2f, "#ffb04a", "#fff6c8", 9);
         }
 
         DrawFlames(brush, t);
         Scatter(
-            brush, t, 9, .95f, (i, size) => Particle(brush, Sparkle(size * .8f, .3f), i % 2 == 0 ? "#ff9a3c" : "#ffd85a", "#fff6c8"),
+            brush, t, 9, .95f, (i, size) => DrawParticle(brush, Sparkle(size * .8f, .3f), i % 2 == 0 ? "#ff9a3c" : "#ffd85a", "#fff6c8"),
             from: 12, gravity: -70, size: 8);
     }
 
@@ -64,13 +63,13 @@ internal static class ElementHits
         brush.Edge(flames, "#f0502a", 1.1f);
     }
 
-    public static void Water(Brush brush, float t)
+    public static void DrawWater(Brush brush, float t)
     {
         float spread = EaseOut(t);
         brush.Line(Outline.Oval(0, Ground, 26 + 58 * spread, 9 + 18 * spread), "#e4f8ff", 7 * (1 - t), brush: false);
         if (t < .4f)
         {
-            Impact(brush, t * 1.3f, "#8fd4f8", "#ffffff", 8);
+            DrawImpact(brush, t * 1.3f, "#8fd4f8", "#ffffff", 8);
         }
 
         if (t < .86f)
@@ -80,7 +79,7 @@ internal static class ElementHits
 
         var drop = Outline.Parse("M0 -1.7C.6 -.6 1 0 1 .5C1 1.3 -1 1.3 -1 .5C-1 0 -.6 -.6 0 -1.7Z");
         Scatter(
-            brush, t, 11, 1.05f, (i, size) => Particle(brush, Scaled(drop, size, size), i % 3 == 0 ? "#a8e0fa" : "#3f9ae0"),
+            brush, t, 11, 1.05f, (i, size) => DrawParticle(brush, Scaled(drop, size, size), i % 3 == 0 ? "#a8e0fa" : "#3f9ae0"),
             from: 16, gravity: 64, size: 8);
     }
 
@@ -129,11 +128,11 @@ internal static class ElementHits
         ]);
     }
 
-    public static void Earth(Brush brush, float t)
+    public static void DrawEarth(Brush brush, float t)
     {
         if (t < .4f)
         {
-            Impact(brush, t * 1.3f, "#d8e08a", "#fffbe0", 9);
+            DrawImpact(brush, t * 1.3f, "#d8e08a", "#fffbe0", 9);
         }
 
         DrawRocks(brush, t);
@@ -143,11 +142,11 @@ internal static class ElementHits
         {
             if (i % 3 == 0)
             {
-                Particle(brush, Greenery.Leaf(0, 0, size * 1.1f, 30), "#6fa83c", "#c8e690");
+                DrawParticle(brush, Outline.Leaf(0, 0, size * 1.1f, 30), "#6fa83c", "#c8e690");
             }
             else
             {
-                Particle(brush, Scaled(stone, size, size), "#a8805c", "#dcc09c");
+                DrawParticle(brush, Scaled(stone, size, size), "#a8805c", "#dcc09c");
             }
         }, from: 14, gravity: 60, size: 10);
     }
@@ -188,7 +187,7 @@ internal static class ElementHits
         }
     }
 
-    public static void Light(Brush brush, float t)
+    public static void DrawLight(Brush brush, float t)
     {
         float flash = RiseAndFall(.2f + t * 1.2f);
         if (t < .7f)
@@ -204,7 +203,7 @@ internal static class ElementHits
         }
 
         Scatter(
-            brush, t, 11, 1.05f, (i, size) => Particle(brush, Sparkle(size * 1.5f, .2f), i % 2 == 0 ? "#ffc93c" : "#fff3b8"),
+            brush, t, 11, 1.05f, (i, size) => DrawParticle(brush, Sparkle(size * 1.5f, .2f), i % 2 == 0 ? "#ffc93c" : "#fff3b8"),
             from: 22, gravity: -10, size: 11);
     }
 
@@ -214,7 +213,7 @@ internal static class ElementHits
         brush.Flat(Sparkle(core, .06f), "#ffffff");
     }, turn);
 
-    public static void Shadow(Brush brush, float t)
+    public static void DrawShadow(Brush brush, float t)
     {
         for (int i = 0; i < 8; i++)
         {
@@ -234,7 +233,7 @@ internal static class ElementHits
         }
 
         Scatter(
-            brush, t, 8, 1, (_, size) => Particle(brush, Crescent(size), "#9a6ee0", "#f0e4ff"), from: 20, gravity: 0, size: 12);
+            brush, t, 8, 1, (_, size) => DrawParticle(brush, Crescent(size), "#9a6ee0", "#f0e4ff"), from: 20, gravity: 0, size: 12);
     }
 
     private static SKPath Crescent(float size)

@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Quillfen.Packing.Things;
 
 /// <summary>The names of the pictures have these numbers.</summary>
-public enum GoalState { Open, Reached, JustReached }
+internal enum GoalState { Open, Reached, JustReached }
 
 /// <summary>A light bulb for each goal of a quest, lit when the goal is reached.</summary>
-public static class GoalBulb
+internal static class GoalBulb
 {
     private const int Size = 128;
 

@@ -37,7 +37,7 @@ internal static class Particles
     }
 
     /// <summary>One small thing with a lighter core and a thin dark edge.</summary>
-    public static void Particle(Brush brush, SKPath path, string colour, string core = "#ffffff")
+    public static void DrawParticle(Brush brush, SKPath path, string colour, string core = "#ffffff")
     {
         if (path.TightBounds.Width < 1.5f)
         {
@@ -62,9 +62,9 @@ internal static class Particles
         var dice = new Random(count);
         for (int i = 0; i < count; i++)
         {
-            float angle = (i + (float)dice.NextDouble() * 1.1f) * MathF.Tau / count;
-            float distance = from + (30 + 62 * (float)dice.NextDouble()) * EaseOut(t) * reach;
-            float radius = size * (.5f + 1.0f * (float)dice.NextDouble()) * MathF.Min(1, (1 - t) * 2.2f);
+            float angle = (i + dice.Between(0, 1.1f)) * MathF.Tau / count;
+            float distance = from + dice.Between(30, 92) * EaseOut(t) * reach;
+            float radius = size * dice.Between(.5f, 1.5f) * MathF.Min(1, (1 - t) * 2.2f);
             if (radius > .6f)
             {
                 brush.At(
@@ -75,7 +75,7 @@ internal static class Particles
     }
 
     /// <summary>A jagged flash and a ring that runs outwards.</summary>
-    public static void Impact(Brush brush, float t, string outer, string inner, int rays = 10)
+    public static void DrawImpact(Brush brush, float t, string outer, string inner, int rays = 10)
     {
         float flash = RiseAndFall(.18f + t * 1.35f);
         if (t < .62f)
@@ -93,14 +93,14 @@ internal static class Particles
     }
 
     /// <summary>A beam of light that ends on the ground; the colours carry alpha.</summary>
-    public static void Beam(Brush brush, float top, float topRadius, float groundRadius, string topColour, string groundColour)
+    public static void DrawBeam(Brush brush, float top, float topRadius, float groundRadius, string topColour, string groundColour)
     {
         var beam = Outline.Polygon(-topRadius, top, topRadius, top, groundRadius, Ground, -groundRadius, Ground);
         brush.Wash(beam, top, Ground, topColour, groundColour);
     }
 
     /// <summary>A ring that lies on the ground, seen from above.</summary>
-    public static void GroundRing(Brush brush, float radius, string colour, float strength)
+    public static void DrawGroundRing(Brush brush, float radius, string colour, float strength)
     {
         if (radius > 1 && strength > .02f)
         {
@@ -110,7 +110,7 @@ internal static class Particles
     }
 
     /// <summary>White puffs that spread on the ground and rise.</summary>
-    public static void Smoke(Brush brush, float t)
+    public static void DrawSmoke(Brush brush, float t)
     {
         for (int i = 0; i < 9; i++)
         {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Things;
 
 /// <summary>A rosette with ribbons for what a performance earned: its word, its colour and the deeper one of ribbons and rim.</summary>
-public sealed record Rosette(string Id, string Word, string Colour, string Deep)
+internal sealed record Rosette(string Id, string Word, string Colour, string Deep)
 {
     private const int Size = 128;
 
@@ -77,7 +77,7 @@ public sealed record Rosette(string Id, string Word, string Colour, string Deep)
         var letters = Lettering.Word(Word, X, 73, 52);
         brush.Line(letters, "#ffffff", 4, brush: false);
         brush.Wash(letters, 30, 78, Colour, Deep);
-        using var edge = Nib.Ink(letters, 1.6f);
+        using var edge = Stroke.Ink(letters, 1.6f);
         brush.Flat(edge, "#4a1c34");
     }
 }

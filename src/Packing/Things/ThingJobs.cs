@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Things;
 
 /// <summary>Items, skills, status marks, rosettes, and the pictures of the interface.</summary>
-public sealed class ThingJobs(Sources sources, CodeDigest code)
+internal sealed class ThingJobs(Sources sources, CodeDigest code)
 {
     private const int Size = 128;
     private const float MarkScale = 2, InterfaceScale = 2;
@@ -14,33 +14,33 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
     private string Digest => code.Of("Packing/Drawing", "Packing/Things");
 
     public IEnumerable<Job> All() =>
-        [.. Items(), .. Skills(), Tools(), Marks(), Rewards(), Interface(), .. BattleEffects(), ConfettiPieces()];
+        [.. Items(), .. Skills(), Tools(), Marks(), Rewards(), Interface(), .. EffectStrips(), ConfettiPieces()];
 
     /// <summary>Ids are written with "-", addresses with "_".</summary>
     private static string Address(string kind, string id) => kind + "_" + id.Replace('-', '_');
 
     private IEnumerable<Job> Items() => Each("things", (bench, entry, file) =>
     {
-        using var picture = Emblems.Paint(file, Size);
+        using var picture = SvgPictures.Draw(file, Size);
         string address = Address("item", entry.Id);
-        bench.Sprite(address, picture, "items.webp");
+        bench.AddSprite(address, picture, "items.webp");
         // The forms of a tool are shown as items and as signs.
         if (entry.Id.StartsWith("stance-", StringComparison.Ordinal))
         {
-            bench.Alias(Address("ui_icon", entry.Id), address);
+            bench.AddAlias(Address("ui_icon", entry.Id), address);
         }
     });
 
     private IEnumerable<Job> Skills() => Each("skills", (bench, entry, file) =>
     {
-        using var picture = Grounds.Paint(file, entry.Ground, entry.Kind, Size);
-        bench.Sprite(Address("skill", entry.Id), picture, "skills.webp");
+        using var picture = SkillPictures.Draw(file, entry.Ground, entry.Kind, Size);
+        bench.AddSprite(Address("skill", entry.Id), picture, "skills.webp");
     });
 
-    private IEnumerable<Job> Each(string folder, Action<Workbench, Entry, string> make)
+    private IEnumerable<Job> Each(string folder, Action<Workbench, DrawingEntry, string> make)
     {
         // A dozen at a time: small enough to share the work, and few enough to look them up quickly.
-        var entries = sources.Read<Entry[]>(folder + "/list.json");
+        var entries = sources.Read<DrawingEntry[]>(folder + "/list.json");
         foreach (var (i, group) in entries.Chunk(12).Index())
         {
             yield return new($"{folder}-{i + 1}", folder, bench =>
@@ -58,7 +58,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         }
     }
 
-    private string File(string folder, Entry entry) => sources.In(folder, entry.Id + ".svg");
+    private string File(string folder, DrawingEntry entry) => sources.In(folder, entry.Id + ".svg");
 
     /// <summary>The plain blow of every hero, named after the hero: the tool that is carried.</summary>
     private Job Tools()
@@ -70,8 +70,8 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
             var own = new Kit(sources);
             foreach (string id in heroes)
             {
-                using var picture = Grounds.Tool(own, own.Recipe(id), Size);
-                bench.Sprite("skill_" + CharacterJobs.ResourceName(id), picture, "skills.webp");
+                using var picture = SkillPictures.DrawTool(own, own.Recipe(id), Size);
+                bench.AddSprite("skill_" + CharacterJobs.ResourceName(id), picture, "skills.webp");
             }
         })
         {
@@ -83,13 +83,13 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
 
     private Job Marks()
     {
-        var entries = sources.Read<Entry[]>("marks/list.json");
+        var entries = sources.Read<DrawingEntry[]>("marks/list.json");
         return new("marks", "things", bench =>
         {
             foreach (var entry in entries)
             {
-                using var picture = Emblems.Plain(File("marks", entry), MarkScale);
-                bench.Sprite(Address("status", entry.Id), picture, "marks.png", MarkScale);
+                using var picture = SvgPictures.DrawPlain(File("marks", entry), MarkScale);
+                bench.AddSprite(Address("status", entry.Id), picture, "marks.png", MarkScale);
             }
         })
         { Inputs = sources.Files("marks", "*.*"), Code = Digest };
@@ -100,13 +100,13 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         foreach (var rosette in Rosette.All)
         {
             using var picture = rosette.Draw();
-            bench.Sprite("ui_symbol_" + rosette.Id, picture, "items.webp");
+            bench.AddSprite("ui_symbol_" + rosette.Id, picture, "items.webp");
         }
 
         foreach (var state in Enum.GetValues<GoalState>())
         {
             using var picture = GoalBulb.Draw(state);
-            bench.Sprite($"ui_symbol_bulb_{state:D}", picture, "items.webp", 2);
+            bench.AddSprite($"ui_symbol_bulb_{state:D}", picture, "items.webp", 2);
         }
     })
     { Code = Digest };
@@ -119,41 +119,42 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         {
             foreach (string file in files)
             {
-                using var picture = Emblems.Plain(file, InterfaceScale);
-                bench.Sprite(
-                    Path.GetFileNameWithoutExtension(file), picture, "interface.png", InterfaceScale, Emblems.Border(file, InterfaceScale));
+                using var picture = SvgPictures.DrawPlain(file, InterfaceScale);
+                bench.AddSprite(
+                    Path.GetFileNameWithoutExtension(file), picture, "interface.png", InterfaceScale,
+                    SvgPictures.Border(file, InterfaceScale));
             }
         })
         { Inputs = files, Code = Digest, Cost = 10 };
     }
 
-    private IEnumerable<Job> BattleEffects() => Effects.All.Select(effect => new Job($"effect-{effect.Id}", "effects", bench =>
+    private IEnumerable<Job> EffectStrips() => BattleEffects.All.Select(effect => new Job($"effect-{effect.Id}", "effects", bench =>
     {
         string address = Address("effect", effect.Id);
-        using var frames = Effects.Strip(effect.Draw);
+        using var frames = BattleEffects.DrawStrip(effect.Draw);
         string picture = bench.Write(address + ".webp", Images.Encode(frames, ".webp"));
-        bench.Json(address, "sequence", new
+        bench.AddJson(address, "sequence", new
         {
             picture,
-            size = new[] { Effects.Size, Effects.Size },
-            columns = Effects.Columns,
-            frames = Effects.Frames,
+            size = new[] { BattleEffects.Size, BattleEffects.Size },
+            columns = BattleEffects.Columns,
+            frames = BattleEffects.Frames,
             milliseconds = effect.Milliseconds,
         });
     })
-    { Code = Digest + code.Of("Packing/Places"), Cost = 10 });
+    { Code = Digest, Cost = 10 });
 
     /// <summary>Named confetti_PIECE_TURN.</summary>
     private Job ConfettiPieces() => new("confetti", "effects", bench =>
     {
-        using var sheet = Confetti.Sheet();
+        using var sheet = Confetti.DrawSheet();
         for (int piece = 0; piece < Confetti.Pieces; piece++)
         {
             for (int turn = 0; turn < Confetti.Turns; turn++)
             {
                 using var picture = sheet.Subset(
                     SKRectI.Create(piece * Confetti.Size, turn * Confetti.Size, Confetti.Size, Confetti.Size));
-                bench.Sprite($"confetti_{piece}_{turn}", picture, "confetti.png");
+                bench.AddSprite($"confetti_{piece}_{turn}", picture, "confetti.png");
             }
         }
     })

@@ -1,5 +1,4 @@
 using Quillfen.Packing.Drawing;
-using Quillfen.Packing.Places;
 using SkiaSharp;
 using static Quillfen.Packing.Things.Particles;
 
@@ -9,11 +8,11 @@ namespace Quillfen.Packing.Things;
 internal static class TurnEffects
 {
     /// <summary>Crosses and sparkles rise in a green light.</summary>
-    public static void Heal(Brush brush, float t)
+    public static void DrawHealing(Brush brush, float t)
     {
         float strength = RiseAndFall(t);
-        Beam(brush, -88, 46, 58, Colour.Alpha("#a8f0c0", 0), Colour.Alpha("#a8f0c0", .55f * strength));
-        GroundRing(brush, 62 * EaseOut(t * 1.6f), "#6fd89a", strength);
+        DrawBeam(brush, -88, 46, 58, Colour.Alpha("#a8f0c0", 0), Colour.Alpha("#a8f0c0", .55f * strength));
+        DrawGroundRing(brush, 62 * EaseOut(t * 1.6f), "#6fd89a", strength);
         for (int i = 0; i < 9; i++)
         {
             float way = (t * 1.25f + i * .113f) % 1, size = RiseAndFall(way) * strength * (i % 3 == 0 ? 12 : 8);
@@ -22,7 +21,7 @@ internal static class TurnEffects
                 bool isSparkle = i % 3 == 2;
                 var shape = isSparkle ? Sparkle(size * 1.2f, .2f) : Cross(size);
                 brush.At(MathF.Sin(i * 2.4f) * 46, 54 - way * 130, 1, () =>
-                    Particle(brush, shape, isSparkle ? "#fff3b8" : "#3fba74", isSparkle ? "#ffffff" : "#e4ffe8"));
+                    DrawParticle(brush, shape, isSparkle ? "#fff3b8" : "#3fba74", isSparkle ? "#ffffff" : "#e4ffe8"));
             }
         }
     }
@@ -35,29 +34,29 @@ internal static class TurnEffects
             arm, size, -arm, size, -arm, arm, -size, arm, -size, -arm, -arm, -arm);
     }
 
-    public static void Strengthen(Brush brush, float t)
+    public static void DrawBuff(Brush brush, float t)
     {
-        GroundRing(brush, 64 * EaseOut(t * 1.6f), "#ff9a3c", RiseAndFall(t));
+        DrawGroundRing(brush, 64 * EaseOut(t * 1.6f), "#ff9a3c", RiseAndFall(t));
         DrawArrows(brush, t, isUp: true, "#ff9a3c", "#ffe9a0");
     }
 
-    public static void Weaken(Brush brush, float t)
+    public static void DrawDebuff(Brush brush, float t)
     {
-        GroundRing(brush, 70 - 34 * EaseOut(t), "#8a62c8", RiseAndFall(t));
+        DrawGroundRing(brush, 70 - 34 * EaseOut(t), "#8a62c8", RiseAndFall(t));
         DrawArrows(brush, t, isUp: false, "#8a62c8", "#dcc8f8");
     }
 
     // Five arrows side by side, one after another, the largest in the middle.
     private static void DrawArrows(Brush brush, float t, bool isUp, string colour, string core)
     {
-        Beam(brush, -80, 50, 60, Colour.Alpha(colour, 0), Colour.Alpha(colour, .34f * RiseAndFall(t)));
+        DrawBeam(brush, -80, 50, 60, Colour.Alpha(colour, 0), Colour.Alpha(colour, .34f * RiseAndFall(t)));
         for (int i = 0; i < 5; i++)
         {
             float way = Math.Clamp(t * 1.9f - i * .2f, 0, 1), size = RiseAndFall(way) * (i == 2 ? 21 : 15);
             if (size > 1)
             {
                 float y = isUp ? 40 - way * 104 : -66 + way * 104;
-                brush.At((i - 2) * 25, y, 1, () => Particle(brush, Arrow(size), colour, core), isUp ? 0 : 180);
+                brush.At((i - 2) * 25, y, 1, () => DrawParticle(brush, Arrow(size), colour, core), isUp ? 0 : 180);
             }
         }
     }
@@ -65,22 +64,22 @@ internal static class TurnEffects
     private static SKPath Arrow(float size) => Outline.Polygon(
         0, -size, size, 0, size * .46f, 0, size * .46f, size, -size * .46f, size, -size * .46f, 0, -size, 0);
 
-    /// <summary>Stars circle on the ground in a beam of light, then smoke hides whoever arrives.</summary>
-    public static void Summon(Brush brush, float t)
+    /// <summary>Stars circle on the ground in a beam of light, then smoke hides the sidekick that arrives.</summary>
+    public static void DrawSummoning(Brush brush, float t)
     {
         float strength = RiseAndFall(t * .92f + .04f);
-        Beam(brush, -96, 16, 64, Colour.Alpha("#fff6c8", .85f * strength), Colour.Alpha("#ffe08a", .3f * strength));
-        GroundRing(brush, 64, "#ffcf4a", strength);
+        DrawBeam(brush, -96, 16, 64, Colour.Alpha("#fff6c8", .85f * strength), Colour.Alpha("#ffe08a", .3f * strength));
+        DrawGroundRing(brush, 64, "#ffcf4a", strength);
         DrawCirclingStars(brush, t * 2.4f, 8 * strength);
         if (t > .35f)
         {
-            Smoke(brush, (t - .35f) / .65f);
+            DrawSmoke(brush, (t - .35f) / .65f);
         }
 
         if (t > .3f)
         {
             Scatter(
-                brush, Math.Clamp((t - .3f) / .7f, 0, 1), 8, .9f, (_, size) => Particle(brush, Sparkle(size * 1.3f, .2f), "#fff0a8"),
+                brush, Math.Clamp((t - .3f) / .7f, 0, 1), 8, .9f, (_, size) => DrawParticle(brush, Sparkle(size * 1.3f, .2f), "#fff0a8"),
                 from: 10, gravity: -20, size: 10);
         }
     }
@@ -92,12 +91,12 @@ internal static class TurnEffects
             float angle = i * MathF.Tau / 8 + turn;
             brush.At(
                 MathF.Cos(angle) * 64, Ground + MathF.Sin(angle) * 22, 1,
-                () => Particle(brush, Outline.Star(5, size, .46f), i % 2 == 0 ? "#e8506c" : "#ffcf4a"));
+                () => DrawParticle(brush, Outline.Star(5, size, .46f), i % 2 == 0 ? "#e8506c" : "#ffcf4a"));
         }
     }
 
     /// <summary>Bulbs light up one after another round the actor, then an arrow says: on.</summary>
-    public static void ExtraTurn(Brush brush, float t)
+    public static void DrawExtraTurn(Brush brush, float t)
     {
         DrawBulbs(brush, t);
         float size = EaseOut(Math.Clamp((t - .45f) / .4f, 0, 1)) * MathF.Min(1, (1 - t) * 4);
@@ -107,7 +106,7 @@ internal static class TurnEffects
             brush.At(0, 0, size, () =>
             {
                 brush.Glow(0, 0, 70, 70, "#fff0b0", .8f, SKBlendMode.SrcOver);
-                Particle(brush, arrow, "#ff8f2c", "#fff3c0");
+                DrawParticle(brush, arrow, "#ff8f2c", "#fff3c0");
             });
         }
     }
@@ -125,14 +124,14 @@ internal static class TurnEffects
             }
 
             var bulb = Outline.Oval(0, 0, (isLit ? 8 : 5) * MathF.Min(1, strength * 2));
-            brush.At(x, y, 1, () => Particle(brush, bulb, isLit ? "#ffcf4a" : "#c89a5c"));
+            brush.At(x, y, 1, () => DrawParticle(brush, bulb, isLit ? "#ffcf4a" : "#c89a5c"));
         }
     }
 
     /// <summary>Stars fly up out of a puff of smoke, and fall.</summary>
-    public static void Fall(Brush brush, float t)
+    public static void DrawFall(Brush brush, float t)
     {
-        Smoke(brush, t);
+        DrawSmoke(brush, t);
         float way = EaseOut(t), size = 9 * (1 - t), y = 30 - 90 * way + 70 * t * t;
         if (size <= 1)
         {
@@ -143,7 +142,7 @@ internal static class TurnEffects
         {
             brush.At(
                 (i - 2.5f) * 20 * way, y, 1,
-                () => Particle(brush, Outline.Star(5, size, .46f), i % 2 == 0 ? "#ffcf4a" : "#b8a8d8"), i * 40 + t * 200);
+                () => DrawParticle(brush, Outline.Star(5, size, .46f), i % 2 == 0 ? "#ffcf4a" : "#b8a8d8"), i * 40 + t * 200);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Sounds;
 ///   mallet   hertz up to which the mallet is hard
 ///   tremble  rate of a turning fan, 0 for none
 /// </remarks>
-public sealed class BarInstrument(Settings settings) : Instrument(settings)
+internal sealed class BarInstrument(Settings settings) : Instrument(settings)
 {
     private const int HighestPartial = 16000;
 

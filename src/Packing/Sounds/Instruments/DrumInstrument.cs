@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Skins, brushes, jingles, hands. Every stroke is a letter with layers, divided by ";".</summary>
-public sealed class DrumInstrument(Settings settings, IEnumerable<string> strokes) : Instrument(settings)
+internal sealed class DrumInstrument(Settings settings, IEnumerable<string> strokes) : Instrument(settings)
 {
     private readonly Dictionary<char, Layer[]> _strokes =
         strokes.ToDictionary(stroke => stroke[0], stroke => stroke[1..].Split(';').Select(Layer.Read).ToArray());

@@ -1,6 +1,12 @@
 namespace Quillfen.Packing.Sounds;
 
-public abstract class Instrument(Settings settings)
+/// <summary>Turns notes into sound. Every model has settings of its own, and all of them have these.</summary>
+/// <remarks>
+///   range    the lowest and the highest pitch that it can play
+///   body     what wood, tube or box do to everything it plays, as hertz:decibels:q, low: hertz below which it is cut
+///   knock    the noise of mallet, finger and wood at the start of a note, as hertz:strength:ms
+/// </remarks>
+internal abstract class Instrument(Settings settings)
 {
     private const int LowestMeasured = 24, MeasuredStep = 6, MeasuredPitches = 15;
 
@@ -21,9 +27,6 @@ public abstract class Instrument(Settings settings)
     /// <summary>Adds the notes to the output. More than one are a phrase, which only an instrument that plays legato gets.</summary>
     public abstract void Play(Sound output, IReadOnlyList<Note> phrase);
 
-    /// <summary>
-    /// What wood, tube or box do to everything the instrument plays: body=hertz:decibels:q, low (cut below), air (dB above 5,000 Hz).
-    /// </summary>
     public void ApplyBody(Sound sound)
     {
         foreach (double[] resonance in Settings.Table("body"))
@@ -35,11 +38,6 @@ public abstract class Instrument(Settings settings)
         if (Settings["low", 0] is > 0 and var low)
         {
             BiquadFilter.HighPass(low).Process(sound);
-        }
-
-        if (Settings["air", 0] is not 0 and var air)
-        {
-            BiquadFilter.HighShelf(5000, air).Process(sound);
         }
     }
 
@@ -69,7 +67,6 @@ public abstract class Instrument(Settings settings)
         return (float)Math.Clamp(-20 - LoudnessMeter.Momentary(sound), -30, 30);
     }
 
-    /// <summary>The noise of mallet, finger and wood at the start of a note: knock=hertz:strength:ms</summary>
     protected void AddKnock(Sound output, Note note, SeededRandom random)
     {
         foreach (double[] knock in Settings.Table("knock"))

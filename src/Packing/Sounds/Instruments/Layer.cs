@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Sounds;
 ///   times=12 over=40 thin=.3 vary=.1 spread=.6             many small ones within that time, as hands and jingles do:
 ///                                             how much softer the last is, how far they differ, how wide they stand
 /// </remarks>
-public sealed record Layer(LayerKind Kind, double Hertz, Settings Settings)
+internal sealed record Layer(LayerKind Kind, double Hertz, Settings Settings)
 {
     private static readonly Dictionary<string, LayerKind> Kinds = new() { ["tone"] = LayerKind.Tone, ["noise"] = LayerKind.Noise };
 
@@ -45,7 +45,7 @@ public sealed record Layer(LayerKind Kind, double Hertz, Settings Settings)
     private static StereoGain Gain(float pan) => StereoGain.Linear(pan, .7f);
 }
 
-public enum LayerKind
+internal enum LayerKind
 {
     Tone,
     Noise,

@@ -3,7 +3,7 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>
 /// One note as it is played. Times are in samples, pitch in semitones (69 is the a of 440 Hz), velocity from 0 to 1.
 /// </summary>
-public record struct Note(int Start, int Length, float Pitch, float Velocity)
+internal record struct Note(int Start, int Length, float Pitch, float Velocity)
 {
     /// <summary>Bound to the note before it, without a new attack.</summary>
     public bool IsSlurred;

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Notes as they are written: "c4", "f#5", "bb3".</summary>
-public static class NoteName
+internal static class NoteName
 {
     private static readonly string[] Names = ["c", "c#", "d", "eb", "e", "f", "f#", "g", "ab", "a", "bb", "b"];
 

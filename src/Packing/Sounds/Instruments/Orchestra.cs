@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>All instruments of instruments.txt.</summary>
-public sealed class Orchestra
+internal sealed class Orchestra
 {
     private readonly Dictionary<string, Instrument> _instruments = [];
 
@@ -25,7 +25,7 @@ public sealed class Orchestra
         });
         foreach (var entry in entries)
         {
-            new Place(file, entry.Line).Read(() => _instruments[entry.Name] = Make(entry));
+            new SourcePlace(file, entry.Line).Read(() => _instruments[entry.Name] = Make(entry));
         }
     }
 

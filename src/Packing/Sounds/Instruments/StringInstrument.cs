@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Sounds;
 ///   strings  courses of more than one string, spread: their difference in cents, apart: in ms
 ///   ring     seconds that it goes on after the note, mute: ms in which a hand then stops it
 /// </remarks>
-public sealed class StringInstrument(Settings settings) : Instrument(settings)
+internal sealed class StringInstrument(Settings settings) : Instrument(settings)
 {
     private const float Inaudible = 2e-5f;
 

@@ -13,7 +13,7 @@ namespace Quillfen.Packing.Sounds;
 ///   players  how many play together, spread: their difference in cents, beat: the same fixed, as in reeds, width: their stage
 ///   bellows=1   note by note, without a common breath
 /// </remarks>
-public sealed class WindInstrument(Settings settings) : Instrument(settings)
+internal sealed class WindInstrument(Settings settings) : Instrument(settings)
 {
     /// <summary>Players are never quite together; the reeds of one key are.</summary>
     private const double LatestEntry = 0.012;

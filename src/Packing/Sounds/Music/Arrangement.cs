@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A score as its performers play it. The loop's start and end are in samples; the piece ends with it.</summary>
-public sealed class Arrangement
+internal sealed class Arrangement
 {
     public Arrangement(Score score, Orchestra orchestra)
     {
@@ -10,7 +10,7 @@ public sealed class Arrangement
         (LoopStart, LoopEnd) = (tempo.LoopStart, tempo.End);
         foreach (var part in score.Parts)
         {
-            new Place(score.File, part.Line)
+            new SourcePlace(score.File, part.Line)
                 .Read(() => Performers.Add(new Performer(score, tempo, part, orchestra[part.Instrument])));
         }
 

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A chord as it is written: "Bbm7/F". Tones are semitones above the root; root and bass are pitch classes.</summary>
-public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
+internal sealed record Chord(string Name, int Root, int[] Tones, int Bass)
 {
     private static readonly Dictionary<string, int[]> Kinds = new()
     {

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Renders and mixes an arrangement.</summary>
-public sealed class MusicRenderer
+internal sealed class MusicRenderer
 {
     /// <summary>Samples by which a note may miss an edge of the loop and still belong to it.</summary>
     private const int Seam = 2000;

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Plays one part of a score: turns its words into notes, as little even in time and velocity as people are.</summary>
-public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument instrument)
+internal sealed class Performer(Score score, TempoMap tempo, Part part, Instrument instrument)
 {
     private const int ShortestNote = 400;
     private static readonly char[] Marks = [.. Enum.GetValues<Articulation>().Select(mark => (char)mark)];
@@ -21,7 +21,7 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
 
     public List<Note> Notes { get; } = [];
 
-    /// <summary>The melody as it is written, for whoever checks the harmony.</summary>
+    /// <summary>The melody as it is written, by which the harmony is checked.</summary>
     public List<WrittenNote> Written { get; } = [];
 
     public void Play()
@@ -30,7 +30,7 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
         {
             if (section.Lines.TryGetValue(part.Name, out var line))
             {
-                new Place(score.File, line.Line).Read(() => Play(index, section, line));
+                new SourcePlace(score.File, line.Line).Read(() => Play(index, section, line));
             }
             else
             {
@@ -251,4 +251,4 @@ public sealed class Performer(Score score, TempoMap tempo, Part part, Instrument
 }
 
 /// <summary>A note of a melody as the score has it.</summary>
-public sealed record WrittenNote(Part Part, Section Section, ScoreWord Word, int Pitch);
+internal sealed record WrittenNote(Part Part, Section Section, ScoreWord Word, int Pitch);

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A piece of music as written in music/*.txt.</summary>
-public sealed class Score(string file)
+internal sealed class Score(string file)
 {
     private static readonly int[] Major = [0, 2, 4, 5, 7, 9, 11], Minor = [0, 2, 3, 5, 7, 8, 10];
 
@@ -52,10 +52,10 @@ public sealed class Score(string file)
 }
 
 /// <summary>A part: who plays it and where it stands on the stage. The line is its place in the file.</summary>
-public sealed record Part(int Line, string Name, string Instrument, Settings Settings);
+internal sealed record Part(int Line, string Name, string Instrument, Settings Settings);
 
 /// <summary>A stretch of music: chords, bar by bar, and one line for each part that plays in it.</summary>
-public sealed class Section(string name)
+internal sealed class Section(string name)
 {
     public string Name { get; } = name;
 
@@ -67,10 +67,10 @@ public sealed class Section(string name)
 }
 
 /// <summary>What a part plays in a section, as text. A second voice plays below what is written.</summary>
-public sealed record PartLine(int Line, string Text, bool IsSecondVoice = false);
+internal sealed record PartLine(int Line, string Text, bool IsSecondVoice = false);
 
 /// <summary>A word of a part's line with its place: beats from the start of the bar.</summary>
-public readonly record struct ScoreWord(int Bar, double Beat, double Length, string Text)
+internal readonly record struct ScoreWord(int Bar, double Beat, double Length, string Text)
 {
     public double End => Beat + Length;
 

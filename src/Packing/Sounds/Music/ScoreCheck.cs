@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Lists the passages of a score that are worth another look, and what each part plays.</summary>
-public sealed class ScoreCheck
+internal sealed class ScoreCheck
 {
     private readonly Arrangement _arrangement;
     private readonly List<WrittenNote> _written;

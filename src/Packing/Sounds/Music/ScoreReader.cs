@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Reads a file of music/.</summary>
-public sealed class ScoreReader
+internal sealed class ScoreReader
 {
     private readonly Score _score;
 

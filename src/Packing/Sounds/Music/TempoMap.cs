@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Maps beats to sample positions, with tempo, swing and a closing ritardando.</summary>
-public sealed class TempoMap
+internal sealed class TempoMap
 {
     private readonly Score _score;
     private readonly List<(Section Section, int Start, double BeatLength)> _sections = [];

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A second-order filter.</summary>
-public struct BiquadFilter
+internal struct BiquadFilter
 {
     private const double Butterworth = 0.707;
 

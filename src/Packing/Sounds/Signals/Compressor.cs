@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Presses loud stretches together by a few decibels, slowly enough not to pump.</summary>
-public static class Compressor
+internal static class Compressor
 {
     private const double Ratio = 1.7, AttackSeconds = 0.03, ReleaseSeconds = 0.3;
 

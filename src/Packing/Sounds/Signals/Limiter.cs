@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Keeps peaks below a ceiling. It looks ahead, so that the gain is down when a peak arrives, and lets it rise slowly.</summary>
-public static class Limiter
+internal static class Limiter
 {
     /// <summary>The highest true peak, in decibels.</summary>
     public const double Ceiling = -1.3;

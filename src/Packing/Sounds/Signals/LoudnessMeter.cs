@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Loudness in LUFS, measured as ITU-R BS.1770 defines it.</summary>
-public static class LoudnessMeter
+internal static class LoudnessMeter
 {
     private const double Silence = -70;
 

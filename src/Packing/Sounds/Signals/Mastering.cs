@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>The last steps of every sound, after which all are equally loud and none is distorted.</summary>
-public static class Mastering
+internal static class Mastering
 {
     /// <summary>Loudness in LUFS. Music lies below what happens in front of it.</summary>
     private const double MusicLoudness = -16, EffectLoudness = -12;

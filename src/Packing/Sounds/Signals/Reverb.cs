@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Sounds;
 /// The one room in which everything is heard: a small square between house fronts. First come a few single reflections of the
 /// walls, then the dense tail of a feedback delay network.
 /// </summary>
-public static class Reverb
+internal static class Reverb
 {
     /// <summary>How much each round takes from the high frequencies, and how far the diffusers smear.</summary>
     private const float Damping = 0.32f, Diffusion = 0.6f;

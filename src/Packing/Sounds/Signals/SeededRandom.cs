@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Sounds;
 /// A seeded random generator, so that every run gives the same output. It is a value: a method that gets one draws from its own
 /// copy and leaves the caller's where it was.
 /// </summary>
-public struct SeededRandom(int seed)
+internal struct SeededRandom(int seed)
 {
     private uint _state = (uint)seed * 2654435761u ^ 0x9E3779B9u | 1u;
 

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A stereo buffer of samples from -1 to 1.</summary>
-public sealed class Sound(int length)
+internal sealed class Sound(int length)
 {
     /// <summary>Samples a second.</summary>
     public const int Rate = 44100;
@@ -93,7 +93,7 @@ public sealed class Sound(int length)
     }
 }
 
-public enum FadeCurve
+internal enum FadeCurve
 {
     Linear,
     Quadratic,

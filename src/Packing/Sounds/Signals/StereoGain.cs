@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>How much of a sound goes into each channel. Pan runs from -1 (left) to 1 (right).</summary>
-public readonly record struct StereoGain(float Left, float Right)
+internal readonly record struct StereoGain(float Left, float Right)
 {
     public static readonly StereoGain Unity = new(1, 1);
 

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>The peak of the curve that a converter draws through the samples; it may lie between two of them.</summary>
-public static class TruePeakMeter
+internal static class TruePeakMeter
 {
     private const int Taps = 12, Before = 5;
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-public static class Units
+internal static class Units
 {
     public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
 

@@ -3,7 +3,7 @@ using OggVorbisEncoder;
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Encodes sounds as Ogg Vorbis, keeping the exact sample count.</summary>
-public static class Vorbis
+internal static class Vorbis
 {
     private const int BlockSize = 1024;
 

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Writes sounds as WAV files of 16 bits.</summary>
-public static class WavFile
+internal static class WavFile
 {
     private const int HeaderSize = 44, LoopSize = 68, Channels = 2, BytesPerSample = 4;
 

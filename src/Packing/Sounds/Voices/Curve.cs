@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A value that changes softly from point to point. The points lie evenly between 0 and 1.</summary>
-public sealed class Curve(double[] points)
+internal sealed class Curve(double[] points)
 {
     public double At(double place)
     {

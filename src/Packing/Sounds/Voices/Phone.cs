@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Sounds;
 /// A speech sound: the first three formants in hertz, and how strong each source is. Voicing comes from the glottis, aspiration is
 /// breath behind the mouth, frication a hiss between tongue and teeth or lips.
 /// </summary>
-public sealed record Phone(double F1 = 0, double F2 = 0, double F3 = 0)
+internal sealed record Phone(double F1 = 0, double F2 = 0, double F3 = 0)
 {
     private static readonly Dictionary<string, Phone> All = new()
     {

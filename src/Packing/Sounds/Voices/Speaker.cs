@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Sounds;
 ///   purr    a rattle, times a second          chirp  semitones by which every syllable starts higher or lower
 ///   pot     ms: the voice comes out of a pot, a cup or a hat
 /// </remarks>
-public sealed record Speaker(string Name, Settings Settings)
+internal sealed record Speaker(string Name, Settings Settings)
 {
     /// <summary>Opponents speak only in a battle.</summary>
     public bool IsOpponent { get; init; }

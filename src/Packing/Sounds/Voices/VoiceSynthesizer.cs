@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Sounds;
 /// Speaks one utterance by formant synthesis: the glottis and noise are the sources, the vocal tract colours them. Everything moves
 /// towards the present phone in steps of 32 samples.
 /// </summary>
-public sealed class VoiceSynthesizer
+internal sealed class VoiceSynthesizer
 {
     private const int ControlStep = 32;
 

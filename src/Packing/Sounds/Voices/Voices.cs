@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>Everything in voices.txt.</summary>
-public sealed class Voices
+internal sealed class Voices
 {
     public readonly List<Speaker> Speakers = [];
     public readonly List<Situation> Situations = [];
