@@ -69,7 +69,7 @@ public sealed class OfficeRecipe
     public List<OfficeVisit> Visits { get; set; } = [];
 }
 
-/// <summary>Who comes in place of the ordinary guest while an event runs.</summary>
+/// <summary>Guests who come in place of the ordinary one while an event runs.</summary>
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class OfficeVisit
 {

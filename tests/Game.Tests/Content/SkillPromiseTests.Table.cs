@@ -233,7 +233,7 @@ public sealed partial class SkillPromiseTests
             return new BattleSkill(Find(isMet ? "くるくる花火" : "速達"), t._enemy, 1, null).IsUsable(t._enemy) ? 1 : 0;
         }),
 
-        // Who is aimed at
+        // The choice of a target
         new("HidePenetration", "丑三つの遠吠え", "隠れた相手も見つける", 2, 3, (t, isMet) =>
         {
             t.Cast();

@@ -166,7 +166,7 @@ public sealed partial class SkillPromiseTests : EffectTest
         return who;
     }
 
-    /// <summary>The turn's order is made; who has acted has no place in it.</summary>
+    /// <summary>The turn's order is made; a combatant that has acted has no place in it.</summary>
     private static BattleCharacter Acted(BattleCharacter who, bool hasActed = true)
     {
         Battle.BattleOrderModel.DecideOrder();

@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Sales;
 
-/// <summary>Who is to go on one job in one slot. It lives as long as the screen on which they are chosen.</summary>
+/// <summary>The members chosen for one job in one slot. It lives as long as the screen on which they are chosen.</summary>
 public sealed class SalesCharacterSelectModel(SalesMaster master, int nowSidekickSlotValue, int allocationId)
 {
     public SalesMaster Master => master;

@@ -39,7 +39,7 @@ public sealed class TeamValidator(PlayerGame game)
     }
 
     /// <summary>
-    /// Who fights the next battle of a quest: the chosen heroes who are still there or, when nobody is left or the quest lets nobody
+    /// The team for the next battle of a quest: the chosen heroes who are still there or, when nobody is left or the quest lets nobody
     /// choose, a saved team. It refuses nobody, because not every quest can be left.
     /// </summary>
     public List<ChosenHero> FindFighters(List<ChosenHero>? chosen) =>

@@ -17,7 +17,7 @@ public sealed partial class BattleCharacterData
     /// <summary>The damage predicted since the active skill began.</summary>
     public int ThisActionSustainedDamageBeforeCalculate { get; private set; }
 
-    /// <summary>Who brought the HP to 0.</summary>
+    /// <summary>The combatant that brought the HP to 0.</summary>
     public BattleCharacter? FinishBlower { get; private set; }
 
     /// <summary>Whether the combatant is in a pinch and that has been published.</summary>

@@ -7,10 +7,10 @@ namespace Quillfen.Game.Battle;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class BattleProgress
 {
-    /// <summary>Who acted last: passives at the start of a turn still refer to it.</summary>
+    /// <summary>The combatant that acted last: passives at the start of a turn still refer to it.</summary>
     [JsonProperty("actorId")] public int? ActorId { get; set; }
 
-    /// <summary>Who raised the combo last, and so cannot raise it next.</summary>
+    /// <summary>The hero who raised the combo last, and so cannot raise it next.</summary>
     [JsonProperty("comboHeroId")] public int? ComboHeroId { get; set; }
 
     /// <summary>By status id.</summary>
@@ -21,7 +21,7 @@ public sealed class BattleProgress
     /// <summary>The HP changes since the last action, which the statistics credit to the next actor.</summary>
     [JsonProperty("uncreditedHpChanges")] public List<int> UncreditedHpChanges { get; set; } = [];
 
-    /// <summary>Who has been granted one more action in the coming turn.</summary>
+    /// <summary>The combatants that have been granted one more action in the coming turn.</summary>
     [JsonProperty("grantedTurns")] public List<int> GrantedTurns { get; set; } = [];
 
     /// <summary>The follow-ups and counters that have not begun yet.</summary>

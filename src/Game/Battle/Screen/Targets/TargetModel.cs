@@ -7,7 +7,7 @@ public sealed class TargetModel
 
     public BattleCharacter? NowSelectTarget { get; private set; }
 
-    /// <summary>Who picked up the skill.</summary>
+    /// <summary>The combatant whose skill it is.</summary>
     public BattleCharacter? Invoker { get; private set; }
 
     /// <summary>Whether the held skill may be used on the target now.</summary>
