@@ -15,7 +15,7 @@ internal static class Map
     public static Scene Scene() => new("map", Hour.Day,
         new("ground", MapGround.Draw),
         new("things", MapSights.Draw),
-        new("clouds", DrawClouds))
+        new("clouds", DrawClouds, IsInFront: true))
     {
         Spots = Spots
     };

@@ -3,12 +3,10 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>A part of a scene. The colours of the hour are laid over it, unless it has them already, as a sky does.</summary>
-internal sealed record Layer(string Name, Action<Brush> Draw, bool IsGraded = true)
-{
-    /// <summary>These lie before the figures, all others behind them.</summary>
-    public bool IsInFront => Name is "near" or "front" or "audience" or "light" or "rain" or "clouds" or "drapes";
-}
+/// <summary>A part of a scene.</summary>
+/// <param name="IsGraded">Whether the colours of the hour are laid over it. A sky has them already.</param>
+/// <param name="IsInFront">Whether it lies before the figures.</param>
+internal sealed record Layer(string Name, Action<Brush> Draw, bool IsGraded = true, bool IsInFront = false);
 
 /// <summary>A place where somebody stands or a marker goes; metre: pixels for a metre there.</summary>
 internal sealed record Spot(string Name, float X, float Y, float Metre = 0);

@@ -35,13 +35,13 @@ internal static class Title
                 DrawSwags(brush);
                 DrawTassels(brush);
                 DrawEdgeOfStage(brush);
-            }),
+            }, IsInFront: true),
             new("audience", brush =>
             {
                 Audience.DrawRow(brush, -30, 690, 1000, 78, "#123f48", "#f0b070");
                 Audience.DrawRow(brush, -40, 700, 1048, 92, "#0e343e", "#c88a68");
                 Audience.DrawRow(brush, -30, 700, 1106, 108, "#0a2a34", "#8a6a64");
-            }, IsGraded: false));
+            }, IsGraded: false, IsInFront: true));
     }
 
     // They lie from y = 760 to 930.

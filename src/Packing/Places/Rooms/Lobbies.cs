@@ -11,9 +11,10 @@ internal static class Lobbies
 
     private static readonly Camera SeatView = new(320, 560, 640, 1.6f);
 
-    public static Scene Quest() => new("quest", Hour.Day, new("wall", DrawWoodenWall), new("near", DrawNotes));
+    public static Scene Quest() => new("quest", Hour.Day, new("wall", DrawWoodenWall), new("near", DrawNotes, IsInFront: true));
 
-    public static Scene Gacha() => new("scout", ShowTime, new("curtain", DrawStage), new("light", DrawStageLights, IsGraded: false));
+    public static Scene Gacha() => new(
+        "scout", ShowTime, new("curtain", DrawStage), new("light", DrawStageLights, IsGraded: false, IsInFront: true));
 
     private static void DrawWoodenWall(Brush brush)
     {

@@ -24,7 +24,7 @@ internal static class Office
     public static readonly (float X, float Y, float Metre)[] Standing =
         [StandingPlace(-1.15f, 7.3f), StandingPlace(1.2f, 6.9f), StandingPlace(-.62f, 5.5f), StandingPlace(.86f, 5.05f)];
 
-    public static Scene Scene() => new("office", Hour.Day, new("room", DrawRoom), new("near", DrawForeground));
+    public static Scene Scene() => new("office", Hour.Day, new("room", DrawRoom), new("near", DrawForeground, IsInFront: true));
 
     private static (float X, float Y, float Metre) StandingPlace(float x, float z)
     {

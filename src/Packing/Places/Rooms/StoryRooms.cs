@@ -19,7 +19,7 @@ internal static class StoryRooms
         new("evening", ["#6a6aa8", "#c88a98"], ["#a898b8", "#d8b8a8"], "#d8a8a0", "#ffd8c0", "#b88a98", .95f) { Tint = "#fff0e6" };
 
     public static Scene Room() =>
-        new("story-room", Hour.Day, new("room", LivingRoom.Draw), new("near", LivingRoom.DrawForeground));
+        new("story-room", Hour.Day, new("room", LivingRoom.Draw), new("near", LivingRoom.DrawForeground, IsInFront: true));
 
     public static Scene Cafe() => Cafe("story-cafe", Level);
 
@@ -27,10 +27,10 @@ internal static class StoryRooms
     public static Scene OfficeCafe() => Cafe("office-cafe", Level with { Y = Level.Y - 220 });
 
     private static Scene Cafe(string name, Camera camera) =>
-        new(name, CafeEvening, new("room", brush => CafeRoom.Draw(brush, camera)), new("near", CafeRoom.DrawLamps));
+        new(name, CafeEvening, new("room", brush => CafeRoom.Draw(brush, camera)), new("near", CafeRoom.DrawLamps, IsInFront: true));
 
     public static Scene StageDoor() =>
-        new("story-stage-door", Dusk, new("alley", StageDoorAlley.Draw), new("near", StageDoorAlley.DrawForeground));
+        new("story-stage-door", Dusk, new("alley", StageDoorAlley.Draw), new("near", StageDoorAlley.DrawForeground, IsInFront: true));
 
     /// <summary>Draws in centimetres on the back wall; the origin is the middle of its foot.</summary>
     public static void OnBackWall(Brush brush, Action draw) => brush.At(320, FloorEdge, Level.FocalLength / Back / 100, () =>

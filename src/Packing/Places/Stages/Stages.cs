@@ -45,13 +45,13 @@ internal sealed class Stages(Crowd crowd)
     private Scene Theatre() => new(
         "battle-theatre", TheatreLight,
         new("place", brush => TheatreStage.DrawHouse(brush, crowd)), Watchers(42, "#a85448", .2f),
-        new("floor", TheatreStage.DrawFloor), new("drapes", TheatreStage.DrawDrapes));
+        new("floor", TheatreStage.DrawFloor), new("drapes", TheatreStage.DrawDrapes, IsInFront: true));
 
     /// <summary>The same house after a hundred years in the dark: empty seats, dead lamps and dust.</summary>
     private static Scene OldTheatre() => new(
         "battle-old-theatre", DeadLamps,
         new("place", brush => TheatreStage.DrawHouse(brush, null)), new("seats", TheatreStage.DrawEmptyStalls),
-        new("floor", TheatreStage.DrawFloor), new("drapes", TheatreStage.DrawDustyDrapes));
+        new("floor", TheatreStage.DrawFloor), new("drapes", TheatreStage.DrawDustyDrapes, IsInFront: true));
 
     // No sky is seen, and there are no clouds.
     private static Hour UnderARoof(string name, string[] over, string haze, float lit) =>

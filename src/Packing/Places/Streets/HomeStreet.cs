@@ -43,7 +43,7 @@ internal static class HomeStreet
         {
             brush.Ink = 1.7f;
             Town.DrawLamp(brush, 44, 812, 118);
-        }));
+        }, IsInFront: true));
 
     /// <summary>Without the lamp in front.</summary>
     public static void DrawByDay(Brush brush)

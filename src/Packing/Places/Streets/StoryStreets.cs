@@ -31,7 +31,7 @@ internal static class StoryStreets
         {
             Town.DrawLamp(brush, 40, 880, 132);
             Town.DrawBunting(brush, new(-40, 150), new(690, 190), 60, 22);
-        }));
+        }, IsInFront: true));
 
     public static Scene Rainy() => new("story-rain", Hour.Rain,
         new("far", brush => Sky.Draw(brush, Hour.Rain, 420), IsGraded: false),
@@ -51,7 +51,7 @@ internal static class StoryStreets
         {
             DrawDrops(brush);
             DrawSplashes(brush);
-        }, IsGraded: false));
+        }, IsGraded: false, IsInFront: true));
 
     private static void DrawShops(Brush brush, float from, params Front[] fronts)
     {
