@@ -19,11 +19,7 @@ public static class UserDataAutoLoader
         ("cards", (records, reload) => UserHeroCard.Reload(Text(records), reload)),
         ("sidekicks", (records, reload) => UserSidekickCard.Reload(Text(records), reload)),
         ("items", (records, reload) => UserItem.Reload(Text(records), reload)),
-        ("teams", (records, reload) =>
-        {
-            UserTeam.Reload(Text(records), reload);
-            TeamRequests.Instance.ShowUnsaved();
-        }),
+        ("teams", (records, reload) => UserTeam.Reload(Text(records), reload)),
         ("salesSlots", (records, reload) => UserSales.Reload(Text(records), reload)),
         ("messages", (records, _) => UserMessage.Load(Text(records))),
         ("favorabilities", (records, reload) => UserFavorability.Reload(Text(records), reload)),
@@ -46,7 +42,11 @@ public static class UserDataAutoLoader
     ];
 
     /// <summary>Merges the changed records of an answer.</summary>
-    public static void UpdateUserData(JObject answer) => Execute(answer, Users, reload: false);
+    public static void UpdateUserData(JObject answer)
+    {
+        Execute(answer, Users, reload: false);
+        TeamRequests.Instance.ShowUnsaved();
+    }
 
     /// <summary>Loads all records of a login response.</summary>
     public static void DeployUserData(JObject answer) => Execute(answer, LoginUsers, reload: true);

@@ -1,5 +1,6 @@
 using Quillfen.Desktop;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Powerup;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.TeamEdit;
@@ -100,6 +101,25 @@ public sealed class TeamStepTests : PreparationTest
         StartBattle();
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
         Assert.Equal([111, 101], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
+    }
+
+    /// <summary>The server takes only skills of the grade that a hero has now.</summary>
+    [Fact]
+    public void AChangeThatWasGivenUpKeepsUpWithWhatItsHeroesLearn()
+    {
+        const int Solo = 801101, RelationExp = 30;
+        Start(changes: """{ "heroes": { "101": { "relations": { "201": 55 } } } }""");
+        StartHome();
+        Press("Team");
+        FindWindow();
+        Server.RefuseNext(SaveTeam);
+        Drag(1, 2);
+        GiveUpRequest();
+
+        var exp = new Dictionary<UserItem, int> { [UserItem.Find(RelationExp)] = 2000 };
+        Run(() => UpgradeAPIConnector.ExecuteCooperation(UserHeroCard.FindByStock(101)!, UserSidekickCard.FindByStock(201)!, exp));
+        Prepare(Solo);
+        StartBattle();
     }
 
     [Fact]

@@ -67,6 +67,20 @@ public sealed class TeamEditTests : TeamScreenTest
         AssertTeam(0, [101, 111, 105, 115, 0]);
     }
 
+    /// <summary>The login has brought the server's teams, perhaps those of another player.</summary>
+    [Fact]
+    public void AChangeThatIsGivenUpAfterTheNextLoginIsNoLongerShown()
+    {
+        OpenTeams();
+        Server.RefuseNext(SaveTeam);
+        var held = Server.HoldNext(SaveTeam);
+        Drag(1, 2);
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        held.Release();
+        GiveUpRequest();
+        Assert.Equal([101, 111, 105, 115, 0], Saved(1));
+    }
+
     /// <summary>Its board has been drawn already.</summary>
     [Fact]
     public void ACostumeChangedOnTheWayToTheEquipmentIsWornInTheNextTeamToo()

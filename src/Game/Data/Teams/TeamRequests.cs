@@ -40,16 +40,22 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
         catch
         {
             _unsaved[team.SavedTeamId] = team;
-            ShowUnsaved();
+
+            // After another login, perhaps of another player, there is a new queue, and this team is forgotten.
+            Instance.ShowUnsaved();
             throw;
         }
     });
 
-    /// <summary>Puts the unsaved teams into the table in place of the server's, which any answer may bring.</summary>
+    /// <summary>
+    /// Puts the unsaved teams into the table in place of the server's, which any answer may bring. Their cards and skills may have
+    /// been ranked up meanwhile.
+    /// </summary>
     public void ShowUnsaved()
     {
         foreach (var team in _unsaved.Values)
         {
+            team.RefreshRankUpCharacter();
             UserTeam.SetData((UserTeam)team.Clone());
         }
     }
