@@ -150,7 +150,8 @@ public sealed class MapBattleTests : MapTest
         WaitForMap();
         SaveData.Team!.SwapPosition(1, 2);
         Driver.Settle();
-        ForNextBattle(() => TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[0]));
+        TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[0]);
+        TapForNextBattle("BattleButton");
         Assert.Equal([team[1], team[0], .. team.Skip(2)],
             Battle.TeamList.Concat(Battle.SubTeamList).Select(hero => hero.BattleHero.CardId));
     }

@@ -199,7 +199,9 @@ public sealed class MapScreenTests : MapTest
         WaitForMap();
 
         var started = SaveData.NowNodeId;
-        ForNextBattle(() => Driver.Tap(Nodes(NodeStatus.CanAchieve)[^1].Button.Object));
+        TapNode(Nodes(NodeStatus.CanAchieve)[^1]);
+        TapRefused("BattleButton", StartFight);
+        TapForNextBattle("BattleButton");
         Assert.Equal(started, Battle.BattleQuestEvent!.RogueEntity!.NowNodeId);
     }
 

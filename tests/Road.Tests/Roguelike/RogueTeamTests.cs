@@ -192,7 +192,7 @@ public sealed class RogueTeamTests : MapTest
         {
             TapAndLoseAnswer("BattleButton", StartFight);
             TapInTurn("BackButton", "EndButton");
-            ForNextBattle(() => TapNode(other));
+            TapNode(other);
         }
         else
         {
@@ -200,21 +200,34 @@ public sealed class RogueTeamTests : MapTest
             TapInTurn("BattleButton", "CancelButton", "BackButton", "EndButton");
             TapNode(other);
             TapAndSettle("OKButton");
-            TapForNextBattle("BattleButton");
         }
 
+        TapForNextBattle("BattleButton");
         Assert.Equal(expected, Battle.BattleQuestEvent!.RogueEntity!.NowNodeId);
     }
 
-    [Fact]
-    public void AHeroPutIntoTheTeamAfterAStartThatWasGivenUpFights()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHeroPutIntoTheTeamAfterAStartThatWasGivenUpFights(bool isSaved)
     {
         OpenBattleTeam();
         TapAndLoseAnswer("BattleButton", StartFight);
         TapAndSettle(Banners[4].EmptyHeroButton.Object);
         var hero = Driver.FindAll<HeroIconObject>().First(icon => !icon.Selected!.ActiveSelf);
         var heroId = hero.CardId;
+        if (!isSaved)
+        {
+            Server.RefuseNext(SaveTeam);
+        }
+
         TapAndSettle(hero.Object);
+        if (!isSaved)
+        {
+            TapInTurn("CancelButton", "BackButton", "EndButton");
+            TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[0]);
+        }
+
         TapForNextBattle("BattleButton");
         Assert.Equal(heroId, Battle.BattleQuestEvent!.Team!.Member[^1].CardId);
     }

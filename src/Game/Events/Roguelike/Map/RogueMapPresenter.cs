@@ -101,18 +101,15 @@ public sealed class RogueMapPresenter : NodeTreePresenter
 
     private async Task ResumeBattle(int nodeId)
     {
-        var battleEvent = Mediator!.GetRogueBattleEvent(nodeId) ?? throw new InvalidDataException($"The node {nodeId} has no battle");
-        if (!Mediator.RogueSaveData.HasFighters)
-        {
-            battleEvent.Execute(Mediator);
-            return;
-        }
-
+        var battleEvent = FindBattle(nodeId);
         var battle = await RoguelikeAPIConnector.ResumeBattleEvent(RoguelikeIds.Unexplored, nodeId, battleEvent).EndWith(this)
             ?? throw new InvalidDataException("The server sent no battle");
         LoadingOverlay.RaiseForScene();
         battle.StartEvent(new QuestSceneController());
     }
+
+    private RogueBattleEvent FindBattle(int nodeId) =>
+        Mediator!.GetRogueBattleEvent(nodeId) ?? throw new InvalidDataException($"The node {nodeId} has no battle");
 
     private async Task SelectNode(RogueNodeSelectMessage message)
     {
@@ -126,11 +123,10 @@ public sealed class RogueMapPresenter : NodeTreePresenter
             await RefreshProgress(Mediator.RogueSaveData);
         }
 
-        // Starting or resuming was given up. The server allows no other battle before that one has ended.
+        // Starting or resuming was given up. The server allows no other battle before that one has ended, and the team may have changed.
         if (Mediator.RogueSaveData.Progress == RogueProgress.Battle)
         {
-            using var block = GameHost.Current.Touches.Block();
-            await ResumeBattle(Mediator.RogueSaveData.NowNodeId);
+            FindBattle(Mediator.RogueSaveData.NowNodeId).Execute(Mediator);
         }
         else if (RogueEventInfoBoard.Open(message.EventId, node.NodeId))
         {
