@@ -37,10 +37,12 @@ public sealed class QuestGachaWindow : WindowBase
     private async Task ReportDraw() =>
         await QuestAPIConnector.ProgressEvent(QuestManager.Instance.QuestId, null, forceLoad: true).EndWith(this).IgnoreCancel();
 
-    /// <summary>Waits for the report, or the quest would send a second one. After one that was given up, it does.</summary>
+    /// <summary>
+    /// Waits for the report, or the quest would send a second one. After one that was given up, it does. The request itself keeps
+    /// touches from the screen: blocked, the player couldn't answer when it fails.
+    /// </summary>
     private async Task EndEvent(Task progress)
     {
-        using var block = GameHost.Current.Touches.Block();
         await progress;
         Messenger.Publish(new QuestSceneEndMessage(true, null));
     }
