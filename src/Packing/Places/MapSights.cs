@@ -20,7 +20,7 @@ internal sealed class MapSights
         sights.DrawWood();
         sights.DrawShrineGate();
         sights.DrawTown();
-        sights.DrawTheatre(330, 524, 1.55f, "#2f8a84");
+        sights.DrawTheatre(330, 524, 1.55f, Town.Teal);
         sights.DrawTheatre(168, 694, 1.4f, "#a8343f");
         sights.DrawHotSprings();
         sights.DrawVillage();
@@ -127,15 +127,15 @@ internal sealed class MapSights
             {
                 DrawHut(
                     x, y, _brush.Between(1.15f, 1.5f), _brush.AnyOf("#fff0d0", "#f3c49a", "#f6dfae", "#eab2a0"),
-                    _brush.AnyOf("#c4694e", "#2f8a84", "#6f7f92", "#c4694e"));
+                    _brush.AnyOf(Town.Terracotta, Town.Teal, Town.Slate, Town.Terracotta));
             }
         }
     }
 
-    private void DrawHut(float x, float y, float scale, string wall = "#f3d0a4", string roof = "#6f7f92") => _brush.At(x, y, scale, () =>
+    private void DrawHut(float x, float y, float scale, string wall = "#f3d0a4", string roof = Town.Slate) => _brush.At(x, y, scale, () =>
     {
         _brush.Ink = 1.5f / scale;
-        _brush.Form(Outline.Rectangle(-11, -16, 22, 17), wall, [Shape.On(Outline.Rectangle(-4, -9, 7, 10), "#7a4e48")]);
+        _brush.Form(Outline.Rectangle(-11, -16, 22, 17), wall, [Shape.On(Outline.Rectangle(-4, -9, 7, 10), Town.DarkWood)]);
         _brush.Form(Outline.Smooth("-15,-14 -15,-14 0,-29 0,-29 15,-14 15,-14"), roof);
     });
 
@@ -199,15 +199,15 @@ internal sealed class MapSights
             Outline.Polygon(-11, 0, -7, -58, 7, -58, 11, 0), Town.Cream,
             [Shape.On(Outline.Rectangle(-20, -22, 40, 11), Town.Cherry), Shape.On(Outline.Rectangle(-20, -46, 40, 11), Town.Cherry)]);
         _brush.Glow(0, -66, 40, 40, "#fff0a0", .9f);
-        _brush.Form(Outline.Rectangle(-6, -72, 12, 14, 1), "#ffe9a8");
+        _brush.Form(Outline.Rectangle(-6, -72, 12, 14, 1), Town.LampLight);
         _brush.Form(Outline.Smooth("-10,-70 -10,-70 0,-84 0,-84 10,-70 10,-70"), Town.Cherry);
     });
 
     private void DrawBell() => _brush.At(150, 262, 1.45f, () =>
     {
-        _brush.Form(Outline.Rectangle(-20, -40, 5, 42), "#8a5a44");
-        _brush.Form(Outline.Rectangle(15, -40, 5, 42), "#8a5a44");
-        _brush.Form(Outline.Smooth("-32,-38 -32,-38 0,-58 0,-58 32,-38 32,-38"), "#6f7f92");
+        _brush.Form(Outline.Rectangle(-20, -40, 5, 42), Town.Wood);
+        _brush.Form(Outline.Rectangle(15, -40, 5, 42), Town.Wood);
+        _brush.Form(Outline.Smooth("-32,-38 -32,-38 0,-58 0,-58 32,-38 32,-38"), Town.Slate);
         _brush.Form(Outline.Smooth("-9,-12 -9,-12 -7,-30 0,-36 7,-30 9,-12 9,-12"), Town.Gold);
     });
 
@@ -215,8 +215,8 @@ internal sealed class MapSights
     private void DrawCompass() => _brush.At(566, 990, 1, () =>
     {
         _brush.Flat(Outline.Oval(0, 0, 48), "#fff6e0", .55f);
-        _brush.Line(Outline.Oval(0, 0, 48), "#7a4e48", 2.4f, .9f, brush: false);
-        _brush.Line(Outline.Oval(0, 0, 41), "#7a4e48", 1.2f, .7f, brush: false);
+        _brush.Line(Outline.Oval(0, 0, 48), Town.DarkWood, 2.4f, .9f, brush: false);
+        _brush.Line(Outline.Oval(0, 0, 41), Town.DarkWood, 1.2f, .7f, brush: false);
         foreach (int turn in new[] { 0, 90, 180, 270 })
         {
             _brush.At(0, 0, 1, () =>

@@ -6,7 +6,11 @@ namespace Quillfen.Packing.Places;
 /// <summary>A part of a scene.</summary>
 /// <param name="IsGraded">Whether the colours of the hour are laid over it. A sky has them already.</param>
 /// <param name="IsInFront">Whether it lies before the figures.</param>
-internal sealed record Layer(string Name, Action<Brush> Draw, bool IsGraded = true, bool IsInFront = false);
+internal sealed record Layer(string Name, Action<Brush> Draw, bool IsGraded = true, bool IsInFront = false)
+{
+    /// <summary>The name of the layer with those who watch.</summary>
+    public const string Crowd = "crowd";
+}
 
 /// <summary>A place where somebody stands or a marker goes; metre: pixels for a metre there.</summary>
 internal sealed record Spot(string Name, float X, float Y, float Metre = 0);
@@ -29,7 +33,7 @@ internal sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
     public Spot[] Spots { get; init; } = [];
 
     /// <summary>Only what lies behind figures, without watchers.</summary>
-    public Scene Behind() => this with { Layers = [.. Layers.Where(layer => !layer.IsInFront && layer.Name != "crowd")] };
+    public Scene Behind() => this with { Layers = [.. Layers.Where(layer => !layer.IsInFront && layer.Name != Layer.Crowd)] };
 
     public SKImage DrawWhole()
     {

@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Places;
 /// <param name="placeBehind">Draws what lies behind the figures of a place, without people who watch.</param>
 internal sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 {
-    private const string Gold = "#f2b544", Cream = "#fffaf0", PaleGold = "#ffe9a8", Plum = "#4a1c34";
+    private const string Gold = "#f2b544", Cream = "#fffaf0", PaleGold = Town.LampLight, Plum = "#4a1c34";
 
     public SKImage Draw(Banner banner) => Images.Draw(banner.Format.Width, banner.Format.Height, canvas =>
     {

@@ -22,10 +22,10 @@ internal static class FestivalStalls
     {
         brush.Ink = 1;
         brush.Flat(Outline.Oval(0, 1, 52, 5), "#5a2c3c", .3f, blur: 3);
-        brush.Form(Outline.Rectangle(-43, -74, 86, 50), "#7a4e48", cast: 0);
+        brush.Form(Outline.Rectangle(-43, -74, 86, 50), Town.DarkWood, cast: 0);
         brush.Glow(0, -58, 44, 30, "#ffd890", .8f);
-        brush.Form(Outline.Rectangle(-46, -78, 4, 78), "#a8694a");
-        brush.Form(Outline.Rectangle(42, -78, 4, 78), "#a8694a");
+        brush.Form(Outline.Rectangle(-46, -78, 4, 78), Town.LightWood);
+        brush.Form(Outline.Rectangle(42, -78, 4, 78), Town.LightWood);
         goods(brush);
         brush.Form(Outline.Rectangle(-47, -34, 94, 34, 2), "#fff1d8", [Shape.On(Outline.Rectangle(-47, -34, 94, 5), cloth)]);
         brush.Flat(Lettering.Word(name, 0, -9, 17), cloth);
@@ -57,7 +57,7 @@ internal static class FestivalStalls
             brush.Line(Outline.Polygon(x, -30, x, -46), Stick, 1.6f, brush: false);
             foreach (float leg in new[] { -3, 0, 3 })
             {
-                brush.Line(Outline.Polygon(x + (leg * .6f), -42, x + leg, -35), "#c4694e", 1.8f, brush: false);
+                brush.Line(Outline.Polygon(x + (leg * .6f), -42, x + leg, -35), Town.Terracotta, 1.8f, brush: false);
             }
 
             var body = new ScaledOutline(x, 0, 1).Smooth("0,-62 0,-62 6.5,-55 3.6,-53 4,-42 -4,-42 -3.6,-53 -6.5,-55");

@@ -68,7 +68,7 @@ internal static class Regions
             float left = x + (i * 17), top = y - brush.Between(10, 18);
             brush.Form(Outline.Rectangle(left, top, 14, y - top), brush.AnyOf("#f6dfae", "#f3c49a", "#fff1d8"), cast: 0, line: .6f);
             brush.Form(
-                Outline.Polygon(left - 3, top + 1, left + 7, top - 9, left + 17, top + 1), brush.AnyOf("#c4694e", "#6f7f92", "#2f8a84"),
+                Outline.Polygon(left - 3, top + 1, left + 7, top - 9, left + 17, top + 1), brush.AnyOf(Town.Terracotta, Town.Slate, Town.Teal),
                 cast: 0, line: .6f);
         }
     }
@@ -102,7 +102,7 @@ internal static class Regions
         brush.Haze("#dfe8c0", .3f, () => brush.At(222, 92, 1.3f, () =>
         {
             brush.Form(Outline.Rectangle(-14, -20, 28, 22), Town.Cream);
-            brush.Form(Outline.Smooth("-20,-18 -20,-18 0,-38 0,-38 20,-18 20,-18"), "#c4694e");
+            brush.Form(Outline.Smooth("-20,-18 -20,-18 0,-38 0,-38 20,-18 20,-18"), Town.Terracotta);
         }));
         for (int row = 0; row < 6; row++)
         {

@@ -54,7 +54,7 @@ internal static class CafeRoom
 
     private static void DrawShelf(Brush brush, float y)
     {
-        brush.Form(Outline.Rectangle(-86, y, 320, 8, 1), "#a8694a");
+        brush.Form(Outline.Rectangle(-86, y, 320, 8, 1), Town.LightWood);
         for (float x = -78; x < 226; x += brush.Between(17, 24))
         {
             if (brush.Dice.Next(3) == 0)
@@ -70,7 +70,7 @@ internal static class CafeRoom
 
     private static void DrawMenu(Brush brush)
     {
-        brush.Form(Outline.Rectangle(8, -430, 150, 86, 3), "#a8694a");
+        brush.Form(Outline.Rectangle(8, -430, 150, 86, 3), Town.LightWood);
         brush.Form(Outline.Rectangle(14, -424, 138, 74, 1), "#33463f", depth: 1, cast: 0);
         brush.Flat(Lettering.Word("本日の珈琲", 83, -400, 17), Town.Cream);
         brush.Flat(Lettering.Word("街角ブレンド", 83, -378, 13), "#ffd98a");

@@ -11,7 +11,7 @@ internal static class Furniture
         brush.Flat(Outline.Oval(0, 2, radius, radius * .13f), "#5a2c3c", .28f, blur: 5);
 
     /// <summary>A palm in a pot.</summary>
-    public static void DrawPlant(Brush brush, float scale, string pot = "#c4694e")
+    public static void DrawPlant(Brush brush, float scale, string pot = Town.Terracotta)
     {
         DrawShadow(brush, 26 * scale);
         for (int i = 0; i < 9; i++)
@@ -63,7 +63,7 @@ internal static class Furniture
 
     public static void DrawDesk(Brush brush)
     {
-        const string wood = "#a8694a";
+        const string wood = Town.LightWood;
         DrawShadow(brush, 82.5f);
         brush.Form(Outline.Rectangle(-75, -70, 150, 66, 3), wood, [Shape.On(Outline.Rectangle(-75, -70, 150, 10, 2), "#5a2c30", .25f)]);
         foreach (float x in new[] { -69f, 29f })
@@ -149,7 +149,7 @@ internal static class Furniture
         brush.Form(Outline.Rectangle(-17, -118, 34, 74, 2), "#fffaf0", [frame], depth: 1, cast: 3);
         for (int i = 0; i < wish.Length; i++)
         {
-            brush.Flat(Lettering.Word(wish[i].ToString(), 0, -96 + i * 21, 19), "#4a3038");
+            brush.Flat(Lettering.Word(wish[i].ToString(), 0, -96 + i * 21, 19), Town.Ink);
         }
     }
 

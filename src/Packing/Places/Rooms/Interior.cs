@@ -54,7 +54,7 @@ internal static class Interior
     /// <summary>A lamp with a round shade that hangs from the ceiling; y is the lower edge of the shade.</summary>
     public static void DrawPendantLamp(Brush brush, float x, float ceiling, float y, float radius, string colour)
     {
-        brush.Line(Outline.Polygon(x, ceiling, x, y - radius * .8f), "#4a3038", 2, brush: false);
+        brush.Line(Outline.Polygon(x, ceiling, x, y - radius * .8f), Town.Ink, 2, brush: false);
         brush.Form(Outline.Oval(x, y + radius * .1f, radius * .34f), "#fff3c0", depth: 1, cast: 0);
         var shade = Outline.Smooth([
             .. Corner.At(x - radius, y), new(x - radius * .7f, y - radius * .5f), new(x - radius * .2f, y - radius * .8f),

@@ -146,7 +146,7 @@ internal static class Lobbies
                 .. Corner.At(x - 19, 1050), new(x - 15, 1030), new(x, 1022), new(x + 15, 1030), .. Corner.At(x + 19, 1050),
             ]);
             brush.Form(lamp, "#c98a4c");
-            brush.Glow(x, 1022, 44, 34, "#ffe9a8", .8f);
+            brush.Glow(x, 1022, 44, 34, Town.LampLight, .8f);
         }
     }
 }

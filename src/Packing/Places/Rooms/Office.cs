@@ -40,7 +40,7 @@ internal static class Office
         DrawSunlight(brush, High, -2.2f, 8, 1.6f, 3.2f);
         DrawRug(brush);
         Put(brush, High, -2.1f, 8.5f, () => DrawDeskInUse(brush));
-        Put(brush, High, 2.05f, 8.4f, () => DrawSofa(brush, "#2f8a84"));
+        Put(brush, High, 2.05f, 8.4f, () => DrawSofa(brush, Town.Teal));
         Put(brush, High, .35f, 8.75f, () => DrawShelf(brush, 92, 96, 2, (_, x, y) => DrawAwards(brush, x, y)));
     }
 
@@ -63,7 +63,7 @@ internal static class Office
         brush.At(320, FloorEdge, High.FocalLength / Back / 100, () =>
         {
             brush.Ink = 1.3f;
-            new RoomWindow(brush, -214, -246, 168, 148) { Curtains = "#2f8a84" }.Draw();
+            new RoomWindow(brush, -214, -246, 168, 148) { Curtains = Town.Teal }.Draw();
             DrawWeekBoard(brush);
             DrawClock(brush, 176, -238);
             DrawFrame(brush, 152, -204, 44, 62, "#ffd9a0", word: "満員", ink: Town.Cherry);
@@ -74,7 +74,7 @@ internal static class Office
 
     private static void DrawWeekBoard(Brush brush)
     {
-        brush.Form(Outline.Rectangle(-14, -252, 150, 108, 3), "#a8694a");
+        brush.Form(Outline.Rectangle(-14, -252, 150, 108, 3), Town.LightWood);
         brush.Form(Outline.Rectangle(-8, -246, 138, 96, 1), "#2f6a66", depth: 1, cast: 0);
         brush.Flat(Lettering.Word("今週の営業", 61, -230, 13), Town.Cream);
         for (int i = 0; i < 12; i++)
@@ -92,12 +92,12 @@ internal static class Office
 
     private static void DrawClock(Brush brush, float x, float y)
     {
-        brush.Form(Outline.Oval(x, y, 20), "#a8694a");
+        brush.Form(Outline.Oval(x, y, 20), Town.LightWood);
         brush.Form(
             Outline.Oval(x, y, 16), Town.Cream,
             [
-                Shape.On(Outline.Rectangle(x - 1, y - 12, 2, 13), "#4a3038"),
-                Shape.On(Outline.Rectangle(x - 1, y - 1, 9, 2), "#4a3038"),
+                Shape.On(Outline.Rectangle(x - 1, y - 12, 2, 13), Town.Ink),
+                Shape.On(Outline.Rectangle(x - 1, y - 1, 9, 2), Town.Ink),
             ],
             depth: 1, cast: 0);
     }

@@ -41,13 +41,13 @@ internal static class OfficeExtensions
         for (int board = 1; board < 4; board++)
         {
             float way = board / 4f, right = 112 - 16 * way, y = -34 - 36 * way;
-            brush.Line(Outline.Polygon(-right, y, right, y), "#a8694a", 1, .6f, brush: false);
+            brush.Line(Outline.Polygon(-right, y, right, y), Town.LightWood, 1, .6f, brush: false);
         }
 
         brush.Form(Outline.Rectangle(-114, -36, 228, 15, 3), "#b87a58");
         DrawCushion(brush, -66, Town.Cherry);
         DrawCushion(brush, 0, Town.Gold);
-        DrawCushion(brush, 66, "#2f8a84");
+        DrawCushion(brush, 66, Town.Teal);
         DrawJar(brush, 34, -58, "#a9c878", .8f);
         DrawCup(brush, -32, -58, Town.Cream);
     }
@@ -73,7 +73,7 @@ internal static class OfficeExtensions
         for (int i = 0; i < steps; i++)
         {
             float x = left + i * step, top = -(i + 1) * rise;
-            brush.Form(Outline.Rectangle(x, top, step + 2, -top, 1), i % 2 == 0 ? "#b87a58" : "#a8694a");
+            brush.Form(Outline.Rectangle(x, top, step + 2, -top, 1), i % 2 == 0 ? "#b87a58" : Town.LightWood);
             for (float y = top + 9; y < -14; y += rise)
             {
                 brush.Form(Outline.Rectangle(x + 4, y, step - 6, rise - 12, 2), "#c48660", depth: 1, cast: 0, line: .7f);
@@ -86,8 +86,8 @@ internal static class OfficeExtensions
 
     private static void DrawDoorway(Brush brush, float x, float foot, float width, float height)
     {
-        brush.Form(Outline.Rectangle(x - 7, foot - height, width + 14, height + 4, 3), "#8a5a44");
-        brush.Wash(Outline.Rectangle(x, foot - height + 7, width, height, 1), foot - height, foot, "#ffe9a8", "#ffc86a");
+        brush.Form(Outline.Rectangle(x - 7, foot - height, width + 14, height + 4, 3), Town.Wood);
+        brush.Wash(Outline.Rectangle(x, foot - height + 7, width, height, 1), foot - height, foot, Town.LampLight, "#ffc86a");
         for (int i = 0; i < 3; i++)
         {
             var curtain = Outline.Rectangle(x + i * width / 3 + 1, foot - height + 7, width / 3 - 2, 40, 2);
@@ -113,7 +113,7 @@ internal static class OfficeExtensions
 
     private static void DrawTube(Brush brush)
     {
-        brush.Form(Outline.Rectangle(-54, -10, 34, 20, 4), "#8a5a44");
+        brush.Form(Outline.Rectangle(-54, -10, 34, 20, 4), Town.Wood);
         var gleam = Shape.On(Outline.Rectangle(-24, -10, 46, 6, 2), "#ffffff", .25f, blur: 2);
         brush.Form(Outline.Rectangle(-24, -14, 46, 28, 4), Town.Velvet, [gleam]);
         var rimGleam = Shape.On(Outline.Rectangle(18, -13, 38, 7, 2), "#ffffff", .4f, blur: 2);

@@ -28,7 +28,7 @@ internal sealed class RoomWindow(Brush brush, float x, float y, float width, flo
         {
             DrawCurtain(Curtains, x - 16, 1);
             DrawCurtain(Curtains, x + width + 16, -1);
-            brush.Form(Outline.Rectangle(x - 26, y - 18, width + 52, 6, 3), "#a8694a");
+            brush.Form(Outline.Rectangle(x - 26, y - 18, width + 52, 6, 3), Town.LightWood);
         }
     }
 
@@ -51,7 +51,7 @@ internal sealed class RoomWindow(Brush brush, float x, float y, float width, flo
         brush.Form(wall, brush.AnyOf("#f3c49a", "#eab2a0", "#f6dfae", "#c4d0bc"), cast: 0, line: .6f);
         var roof = Outline.Polygon(
             left - 4, top + 1, left + width * .11f, top - height * .12f, left + width * .22f + 4, top + 1);
-        brush.Form(roof, brush.AnyOf("#c4694e", "#6f7f92", "#2f8a84"), cast: 0, line: .6f);
+        brush.Form(roof, brush.AnyOf(Town.Terracotta, Town.Slate, Town.Teal), cast: 0, line: .6f);
         for (int i = 0; i < 2; i++)
         {
             brush.Flat(

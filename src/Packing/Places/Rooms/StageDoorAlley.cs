@@ -75,7 +75,7 @@ internal static class StageDoorAlley
     {
         var board = Outline.Rectangle(-58, -290, 116, 42, 5);
         brush.Form(board, Town.Cream, [Shape.Band(Outline.Rectangle(-53, -285, 106, 32, 3), Town.Cherry, 2)]);
-        brush.Flat(Lettering.Word(Sign, 0, -260, 29), "#4a3038");
+        brush.Flat(Lettering.Word(Sign, 0, -260, 29), Town.Ink);
         brush.Shine(() =>
         {
             brush.Wash(board, -290, -248, "#fff6d8", "#ffe0a0");

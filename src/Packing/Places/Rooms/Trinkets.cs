@@ -37,7 +37,7 @@ internal static class Trinkets
             Outline.Rectangle(x - 8 * scale, y - 20 * scale, 16 * scale, 20 * scale, 4 * scale), "#e8f0e4",
             [Shape.On(Outline.Rectangle(x - 8 * scale, y - 13 * scale, 16 * scale, 14 * scale, 2), content)], depth: 2, cast: 1, line: .7f);
         brush.Form(
-            Outline.Rectangle(x - 7 * scale, y - 25 * scale, 14 * scale, 6 * scale, 2), "#a8694a", depth: 1, cast: 1, line: .7f);
+            Outline.Rectangle(x - 7 * scale, y - 25 * scale, 14 * scale, 6 * scale, 2), Town.LightWood, depth: 1, cast: 1, line: .7f);
     }
 
     public static void DrawTrophy(Brush brush, float x, float y, float scale = 1)
@@ -57,12 +57,12 @@ internal static class Trinkets
     public static void DrawPottedPlant(Brush brush, float x, float y)
     {
         Greenery.DrawBush(brush, x, y - 18, 13, 10, "#7fa85c", .7f);
-        brush.Form(Outline.Rectangle(x - 7, y - 11, 14, 11, 2), "#c4694e", depth: 1, cast: 1, line: .7f);
+        brush.Form(Outline.Rectangle(x - 7, y - 11, 14, 11, 2), Town.Terracotta, depth: 1, cast: 1, line: .7f);
     }
 
     /// <summary>A framed picture of a hill below a sun, with its upper left corner at (x, y), or a playbill when it has a word.</summary>
     public static void DrawFrame(
-        Brush brush, float x, float y, float width, float height, string paper, string wood = "#a8694a", string? word = null,
+        Brush brush, float x, float y, float width, float height, string paper, string wood = Town.LightWood, string? word = null,
         string ink = "#7a3040")
     {
         brush.Form(Outline.Rectangle(x, y, width, height, 2), wood);

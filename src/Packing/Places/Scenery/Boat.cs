@@ -9,7 +9,7 @@ internal static class Boat
     public static void Draw(Brush brush, float x, float y, float scale, string hull) => brush.At(x, y, scale, () =>
     {
         brush.Ink = 1.3f / MathF.Sqrt(scale);
-        brush.Form(Outline.Polygon(0, -6, 2, -92, 5, -92, 6, -6), "#8a5a44");
+        brush.Form(Outline.Polygon(0, -6, 2, -92, 5, -92, 6, -6), Town.Wood);
         brush.Form(
             Outline.Smooth("8,-90 8,-90 44,-52 54,-18 54,-18 8,-14 8,-14 16,-52"), Town.Cream,
             [Shape.On(Outline.Rectangle(0, -50, 80, 9), hull)]);

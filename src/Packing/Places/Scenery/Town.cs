@@ -8,7 +8,10 @@ internal static class Town
 {
     public const string Cream = "#fff1d8", Timber = "#7a4e38", Velvet = "#14686a", Gold = "#f2b544", Cherry = "#d64560";
 
-    private const string Iron = "#2f6a66", LanternCap = "#4a3038";
+    public const string Wood = "#8a5a44", LightWood = "#a8694a", DarkWood = "#7a4e48", Ink = "#4a3038";
+    public const string Terracotta = "#c4694e", Slate = "#6f7f92", Teal = "#2f8a84", LampLight = "#ffe9a8";
+
+    private const string Iron = "#2f6a66";
 
     private static readonly string[] Flags = [Cherry, Gold, Velvet, Cream, "#ee8a4c"];
 
@@ -24,7 +27,7 @@ internal static class Town
         ];
         var body = Outline.Smooth(Array.ConvertAll(corners, ToTenths));
         brush.Line(Outline.Polygon([lantern.At(0, -0.5f), new(x, y)]), "#5a3b3a", MathF.Max(1, size * 0.04f), brush: false);
-        brush.Form(lantern.Rectangle(-0.2f, 0, 0.4f, 0.12f, 1), LanternCap, cast: 0);
+        brush.Form(lantern.Rectangle(-0.2f, 0, 0.4f, 0.12f, 1), Ink, cast: 0);
         brush.Form(
             body, paper,
             [
@@ -34,7 +37,7 @@ internal static class Town
             ],
             cast: 3);
         Write(isCream ? Cherry : Cream);
-        brush.Form(lantern.Rectangle(-0.2f, 0.97f, 0.4f, 0.1f, 1), LanternCap, cast: 0);
+        brush.Form(lantern.Rectangle(-0.2f, 0.97f, 0.4f, 0.1f, 1), Ink, cast: 0);
         brush.Shine(() =>
         {
             brush.Glow(x, y + size * 0.55f, size * 2.1f, size * 2.1f, "#ffa040", 0.5f);
@@ -89,7 +92,7 @@ internal static class Town
     {
         SKPoint At(float t) => new(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + sag * 4 * t * (1 - t));
         brush.Line(
-            Outline.Smooth([.. Enumerable.Range(0, 13).Select(i => At(i / 12f))], closed: false), "#7a4e48",
+            Outline.Smooth([.. Enumerable.Range(0, 13).Select(i => At(i / 12f))], closed: false), DarkWood,
             MathF.Max(1.2f, size * 0.07f), brush: false);
         int count = (int)(SKPoint.Distance(from, to) * 1.05f / (size * 1.25f));
         for (int i = 0; i < count; i++)

@@ -63,7 +63,7 @@ internal static class HarbourStage
                 Shape.On(Outline.Rectangle(x - 2 * scale, y - 4.3f * scale, 4 * scale, scale), Town.Cherry),
             ]);
         brush.Form(Outline.Rectangle(x - .9f * scale, y - 5.7f * scale, 1.8f * scale, .34f * scale, 2), "#2f6a66");
-        brush.Form(Outline.Rectangle(x - .5f * scale, y - 6.6f * scale, scale, scale, 2), "#ffe9a8");
+        brush.Form(Outline.Rectangle(x - .5f * scale, y - 6.6f * scale, scale, scale, 2), Town.LampLight);
         var roof = Outline.Polygon(x - .75f * scale, y - 6.5f * scale, x, y - 7.5f * scale, x + .75f * scale, y - 6.5f * scale);
         brush.Form(roof, Town.Cherry);
         brush.Shine(() => brush.Glow(x, y - 6.1f * scale, 60, 60, "#ffe090", 1));

@@ -40,7 +40,7 @@ internal static class RooftopStage
             Outline.Rectangle(x, eaves, width, 320 - eaves), brush.AnyOf("#e8b898", "#d8c8a8", "#c8a8a0", "#b8c0a8"), cast: 0);
         brush.Form(
             Outline.Polygon(x - 7, eaves + 2, x + width * .5f, eaves - width * .34f, x + width + 7, eaves + 2),
-            brush.AnyOf("#b8604c", "#6f7f92", "#8a5a50"));
+            brush.AnyOf("#b8604c", Town.Slate, "#8a5a50"));
         if (brush.Dice.Next(3) == 0)
         {
             brush.Form(Outline.Rectangle(x + width * .68f, eaves - width * .36f, 11, width * .3f), "#9a6a58");

@@ -77,7 +77,7 @@ internal static class StageFloor
         for (float x = -30; x < 680; x += 20)
         {
             var bulb = Outline.Oval(x, middle, 3);
-            brush.Flat(bulb, "#ffe9a8");
+            brush.Flat(bulb, Town.LampLight);
             brush.Shine(() =>
             {
                 brush.Glow(x, middle, 13, 13, "#ffc860", .7f);

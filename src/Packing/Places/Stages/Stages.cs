@@ -58,7 +58,7 @@ internal sealed class Stages(Crowd crowd)
         new(name, ["#000000", "#000000"], over, haze, "#ffffff", "#ffffff", lit);
 
     /// <summary>Two rows of people behind the floor.</summary>
-    private Layer Watchers(float gap, string haze, float strength = .16f) => new("crowd", brush =>
+    private Layer Watchers(float gap, string haze, float strength = .16f) => new(Layer.Crowd, brush =>
     {
         brush.Haze(haze, strength + .2f, () => crowd.DrawRow(brush, -50, 700, 284, 108, gap * .8f, 3));
         brush.Haze(haze, strength, () => crowd.DrawRow(brush, -30, 700, 310, 114, gap * .86f, 11));

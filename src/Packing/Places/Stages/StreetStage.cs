@@ -12,10 +12,10 @@ internal static class StreetStage
 {
     private static readonly Front[] Houses =
     [
-        new(3.6f, 2, "#f3c49a", "#8a5a44", Flat, Awning, Town.Velvet),
+        new(3.6f, 2, "#f3c49a", Town.Wood, Flat, Awning, Town.Velvet),
         new(4f, 3, "#f6dfae", "#6f7f5a", Gable, Awning, Town.Cherry),
-        new(4.2f, 2, "#eab2a0", "#7a4e48", Eave, Noren, "#3f5f8c"),
-        new(4.4f, 3, "#cfd7bc", "#8a5a44", Gable, Awning, "#e08a3c"),
+        new(4.2f, 2, "#eab2a0", Town.DarkWood, Eave, Noren, "#3f5f8c"),
+        new(4.4f, 3, "#cfd7bc", Town.Wood, Gable, Awning, "#e08a3c"),
     ];
 
     public static void DrawPlace(Brush brush, Hour hour)

@@ -16,24 +16,24 @@ internal static class HomeStreet
 
     private static readonly Front[] Left =
     [
-        new(4.6f, 3, "#f3c49a", "#8a5a44", Eave, Awning, Town.Cherry, "傘"),
+        new(4.6f, 3, "#f3c49a", Town.Wood, Eave, Awning, Town.Cherry, "傘"),
         new(3.8f, 3, "#f6dfae", "#6f7f5a", Gable, Noren, "#3f5f8c", "湯"),
-        new(4.4f, 2, "#eab2a0", "#7a4e48", Curve, Awning, Town.Velvet, "茶"),
-        new(4.0f, 3, "#d8d7b4", "#8a5a44", Gable, Awning, "#e08a3c", "刃"),
+        new(4.4f, 2, "#eab2a0", Town.DarkWood, Curve, Awning, Town.Velvet, "茶"),
+        new(4.0f, 3, "#d8d7b4", Town.Wood, Gable, Awning, "#e08a3c", "刃"),
         new(5.0f, 2, "#f5cfa4", "#6a5a78", Flat, Noren, Town.Cherry, "本"),
-        new(5.0f, 3, "#eec0a8", "#8a5a44", Gable, Awning, Town.Velvet),
-        new(6.0f, 2, "#f3ddb4", "#8a5a44", Eave, Awning, Town.Cherry),
+        new(5.0f, 3, "#eec0a8", Town.Wood, Gable, Awning, Town.Velvet),
+        new(6.0f, 2, "#f3ddb4", Town.Wood, Eave, Awning, Town.Cherry),
     ];
 
     private static readonly Front[] Right =
     [
         new(4.2f, 2, "#f7dcA0", "#7a4e38", Curve, Awning, Town.Velvet, "パン"),
         new(4.0f, 3, "#b9cfc4", "#6a5a4e", Gable, Awning, "#e08a3c", "時"),
-        new(4.6f, 3, "#f2b894", "#8a5a44", Eave, Noren, Town.Cherry, "飯"),
+        new(4.6f, 3, "#f2b894", Town.Wood, Eave, Noren, Town.Cherry, "飯"),
         new(3.8f, 2, "#f4e2bc", "#5f7f86", Gable, Awning, "#5f86b0", "花"),
-        new(4.6f, 3, "#e6b4a4", "#7a4e48", Flat, Awning, Town.Velvet, "糸"),
-        new(5.0f, 2, "#f5d9a8", "#8a5a44", Gable, Noren, "#3f5f8c"),
-        new(6.0f, 3, "#eab89c", "#8a5a44", Eave, Awning, Town.Gold),
+        new(4.6f, 3, "#e6b4a4", Town.DarkWood, Flat, Awning, Town.Velvet, "糸"),
+        new(5.0f, 2, "#f5d9a8", Town.Wood, Gable, Noren, "#3f5f8c"),
+        new(6.0f, 3, "#eab89c", Town.Wood, Eave, Awning, Town.Gold),
     ];
 
     public static Scene Scene(Hour hour) => new("home-" + hour.Name, hour,

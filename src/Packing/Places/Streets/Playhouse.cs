@@ -32,12 +32,12 @@ internal static class Playhouse
         wall.Brush.Form(
             wall.Smooth("0,0 0,0 0,1050 0,1050 200,1080 260,1240 550,1400 840,1240 900,1080 1100,1050 1100,1050 1100,0 1100,0"), "#f4cf96");
         wall.Brush.Form(
-            wall.Smooth("170,1050 170,1050 180,1290 550,1480 920,1290 930,1050 930,1050 840,1110 550,1340 260,1110", reach), "#2f8a84");
+            wall.Smooth("170,1050 170,1050 180,1290 550,1480 920,1290 930,1050 930,1050 840,1110 550,1340 260,1110", reach), Town.Teal);
         wall.Brush.Form(
             wall.Circle(5.5f, 10.9f, 1.05f, reach), Town.Cream,
             [
-                Shape.On(wall.Rectangle(5.46f, 10.9f, .09f, .8f, reach), "#4a3038"),
-                Shape.On(wall.Rectangle(5.46f, 10.86f, .55f, .09f, reach), "#4a3038")
+                Shape.On(wall.Rectangle(5.46f, 10.9f, .09f, .8f, reach), Town.Ink),
+                Shape.On(wall.Rectangle(5.46f, 10.86f, .55f, .09f, reach), Town.Ink)
             ]);
     }
 

@@ -50,12 +50,12 @@ internal sealed class Roof(Wall wall, float x, Front front)
     // Tiles seen from below: a board, and rows of tiles that end in round ones.
     private void DrawEave()
     {
-        wall.DrawBox(x - 0.25f, front.Height - 0.12f, front.Width + 0.5f, 0.2f, 0.8f, "#8a5a44");
+        wall.DrawBox(x - 0.25f, front.Height - 0.12f, front.Width + 0.5f, 0.2f, 0.8f, Town.Wood);
         _brush.Form(Slope(x - 0.25f, front.Width + 0.5f), "#56667a", depth: 1, cast: 0);
         for (float row = x - 0.2f; row < x + front.Width + 0.2f; row += 0.34f)
         {
-            _brush.Form(Slope(row + 0.05f, 0.22f), "#6f7f92", depth: 0.5f, cast: 0, line: 0.5f);
-            _brush.Form(wall.Circle(row + 0.16f, front.Height + 0.16f, 0.16f, 0.84f), "#6f7f92", depth: 1, cast: 1);
+            _brush.Form(Slope(row + 0.05f, 0.22f), Town.Slate, depth: 0.5f, cast: 0, line: 0.5f);
+            _brush.Form(wall.Circle(row + 0.16f, front.Height + 0.16f, 0.16f, 0.84f), Town.Slate, depth: 1, cast: 1);
         }
     }
 
@@ -73,7 +73,7 @@ internal sealed class Roof(Wall wall, float x, Front front)
                 .. Corner.At(_right + 34, _height + 20), .. Corner.At(_middle, _ridge + 60), .. Corner.At(_left - 34, _height + 20),
             ],
             0.05f),
-        "#c4694e");
+        Town.Terracotta);
 
     private void DrawCurve() => _brush.Form(
         wall.Smooth(

@@ -78,7 +78,7 @@ internal sealed class Shop
         const float reach = 0.46f;
         int strips = (int)(_front.Width / 0.55f);
         float width = (_front.Width - 0.4f) / strips;
-        _wall.DrawBox(_left + 0.1f, 2.45f, _front.Width - 0.2f, 0.14f, 0.5f, "#8a5a44");
+        _wall.DrawBox(_left + 0.1f, 2.45f, _front.Width - 0.2f, 0.14f, 0.5f, Town.Wood);
         for (int i = 0; i < strips; i++)
         {
             var disc = _wall.Circle(_left + 0.2f + (i + .5f) * width, 2.1f, 0.14f, reach);

@@ -18,7 +18,7 @@ internal sealed class ShopSign
         SKPoint top = wall.At(x, 4.7f, 0.15f), foot = wall.At(x, 3.5f, 1.15f);
         var box = new SKRect(MathF.Min(top.X, foot.X), top.Y, MathF.Max(top.X, foot.X), foot.Y);
         float rod = top.Y - box.Height * .08f;
-        wall.Brush.Line(Outline.Polygon(top.X, rod, foot.X, rod), "#4a3038", MathF.Max(1, box.Width * .05f), brush: false);
+        wall.Brush.Line(Outline.Polygon(top.X, rod, foot.X, rod), Town.Ink, MathF.Max(1, box.Width * .05f), brush: false);
         var sign = new ShopSign(wall.Brush, front, box);
         sign.DrawBoard();
         sign.DrawWord(Town.Cream);

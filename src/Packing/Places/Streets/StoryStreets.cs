@@ -18,8 +18,8 @@ internal static class StoryStreets
         {
             brush.Haze("#fbe6c4", .2f, () => DrawShops(
                 brush, -5.3f,
-                new(3.6f, 2, "#f6dfae", "#7a4e48", Gable, Awning, Town.Velvet),
-                new(3.9f, 2, "#f0b8a0", "#8a5a44", Eave, Noren, "#3f5f8c"),
+                new(3.6f, 2, "#f6dfae", Town.DarkWood, Gable, Awning, Town.Velvet),
+                new(3.9f, 2, "#f0b8a0", Town.Wood, Eave, Noren, "#3f5f8c"),
                 new(3.8f, 2, "#cfd9c0", "#6a5a4e", Gable, Awning, Town.Cherry)));
             DrawPavement(brush, "#f0cfa6", "#ebc69e", "#f3d8b2", "#e8c09c");
             brush.Wash(Outline.Rectangle(-40, 610, 720, 60, 0), 610, 690, "#558a4a44", "#008a4a44");
@@ -39,8 +39,8 @@ internal static class StoryStreets
         {
             brush.Haze("#d8dcd8", .2f, () => DrawShops(
                 brush, -5.7f,
-                new(3.9f, 2, "#e8c8a8", "#7a4e48", Eave, Noren, Town.Velvet),
-                new(3.6f, 2, "#d8d4c0", "#8a5a44", Gable, Awning, "#3f6f9c"),
+                new(3.9f, 2, "#e8c8a8", Town.DarkWood, Eave, Noren, Town.Velvet),
+                new(3.6f, 2, "#d8d4c0", Town.Wood, Gable, Awning, "#3f6f9c"),
                 new(4.1f, 2, "#e8b8a0", "#6a5a4e", Eave, Awning, Town.Cherry)));
             DrawPavement(brush, "#d4c4b4", "#cabaac", "#dccebe", "#c4b6aa");
             DrawPuddles(brush);
