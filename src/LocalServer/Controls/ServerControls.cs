@@ -3,6 +3,9 @@ namespace Quillfen.LocalServer.Controls;
 /// <summary>A request as it arrived; the body of a GET is its query.</summary>
 public sealed record SeenRequest(string Path, JObject Body);
 
+/// <summary>A request that broke one of the server's rules, and what the player read about it.</summary>
+public sealed record RefusedRequest(string Path, string Message);
+
 /// <summary>
 /// A test's hand on a server in its own process: the clock, the requests that came, and trouble for the next ones.
 /// A path is a whole one, such as "/api/mission/end"; without one, any request is meant.
@@ -11,7 +14,7 @@ public sealed class ServerControls(TimeProvider time)
 {
     private readonly Lock _gate = new();
     private readonly List<SeenRequest> _requests = [];
-    private readonly List<string> _refused = [];
+    private readonly List<RefusedRequest> _refused = [];
     private readonly List<(string? Path, Trouble Trouble)> _planned = [];
     private readonly List<HeldRequest> _holds = [];
     private (DateTimeOffset End, Func<Trouble> Make)? _outage;
@@ -27,8 +30,8 @@ public sealed class ServerControls(TimeProvider time)
     /// <summary>In the order of arrival, every retry included.</summary>
     public IReadOnlyList<SeenRequest> Requests => Locked(() => _requests.ToList());
 
-    /// <summary>The paths of all that broke one of the server's rules; planned refusals are left out.</summary>
-    public IReadOnlyList<string> Refused => Locked(() => _refused.ToList());
+    /// <summary>Without those for which a refusal was planned.</summary>
+    public IReadOnlyList<RefusedRequest> Refused => Locked(() => _refused.ToList());
 
     /// <summary>A request has arrived and waits for its release.</summary>
     public bool IsHolding => HeldCount > 0;
@@ -98,11 +101,11 @@ public sealed class ServerControls(TimeProvider time)
         return (trouble ?? new Trouble()) with { Hold = hold };
     });
 
-    internal void NoteRefusal(string path)
+    internal void NoteRefusal(string path, string message)
     {
         lock (_gate)
         {
-            _refused.Add(path);
+            _refused.Add(new RefusedRequest(path, message));
         }
     }
 

@@ -35,7 +35,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         {
             if (refusal != trouble?.Refusal)
             {
-                controls?.NoteRefusal(http.Request.Path);
+                controls?.NoteRefusal(http.Request.Path, refusal.Message);
             }
 
             // Any other status would make the game ask again, and its player would never read the message.

@@ -38,7 +38,8 @@ internal sealed class FingerDiary : IDisposable
         get
         {
             var course = _steps.SelectMany(step => step).Aggregate(17, (sum, letter) => unchecked((sum * 31) + letter));
-            var refusals = _server.Refused.CountBy(path => path).Select(path => $"\n  refused: {path.Key} x{path.Value}");
+            var refusals = _server.Refused.CountBy(request => request)
+                .Select(request => $"\n  refused: {request.Key.Path} x{request.Value}: {request.Key.Message}");
             var warnings = _log.Where(line => line.Level == LogLevel.Warning).Select(line => "\n  " + line).Distinct();
             return $"{_steps.Count} touches, {_requests} requests, course {course:x8}{string.Concat(refusals)}{string.Concat(warnings)}";
         }
@@ -51,7 +52,7 @@ internal sealed class FingerDiary : IDisposable
         var counts = requests.CountBy(path => path).OrderBy(path => path.Key, StringComparer.Ordinal)
             .Select(path => $", {path.Key} x{path.Value}");
         _steps.Add($"{_steps.Count + 1}. {step}{string.Concat(counts)}");
-        Assert.DoesNotContain(_server.Refused, path => QuestSteps.Contains(path));
+        Assert.DoesNotContain(_server.Refused, request => QuestSteps.Contains(request.Path));
         lock (_log)
         {
             var faults = _log.FindAll(line => line.Level == LogLevel.Error && !IsExpected(line));
