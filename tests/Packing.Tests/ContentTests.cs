@@ -8,7 +8,6 @@ using Quillfen.Packing.Places;
 using Quillfen.Packing.Tables;
 using SkiaSharp;
 using Xunit;
-using Recipe = Quillfen.Packing.Characters.FigureRecipe;
 
 namespace Quillfen.Tests;
 

@@ -41,7 +41,7 @@ public sealed class QuestFlow(PlayerGame game)
         {
             if (Run.Event is BattleQuestEvent battle)
             {
-                Run.Earned.AddRange([.. battle.Rewards!, .. battle.Drops!]);
+                Earn(battle);
             }
         }
 
@@ -206,9 +206,11 @@ public sealed class QuestFlow(PlayerGame game)
         Run.IsLost = !report.IsWin;
         if (!Run.IsLost)
         {
-            Run.Earned.AddRange([.. battle.Rewards!, .. battle.Drops!]);
+            Earn(battle);
         }
     }
+
+    private void Earn(BattleQuestEvent battle) => Run.Earned.AddRange([.. battle.Rewards!, .. battle.Drops!]);
 
     /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
     /// <inheritdoc cref="End"/>
